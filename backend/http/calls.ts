@@ -1,0 +1,44 @@
+import type { Failure } from '../../src/data/shared.wire';
+import type { DemoUser } from '../users/demo-user';
+
+export type Base = 'MAIN' | 'TAX' | 'MARKET';
+type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
+
+/** A call as it is named in logs and in the failures asked for on `/control`: "GET MAIN /v1/users". */
+export type CallName = `${Method} ${Base} /${string}`;
+
+/** What a handler gets of a request: everything decoded, nothing of the server underneath. */
+export interface CallRequest {
+  /** The signed-in user; open calls come without one. */
+  user: DemoUser;
+  /** Variable segments of the path: `{id}` arrives as `params.id`. */
+  params: Record<string, string>;
+  query: Record<string, string>;
+  /** The JSON body, or the texts of a form. */
+  body: unknown;
+  files: File[];
+  /** Origin of this server as the request named it; addresses in answers start with it. */
+  origin: string;
+  /** Origin of the client's page, from "X-Frontend-Url". */
+  clientOrigin: string;
+}
+
+/** Any JSON value; `undefined` answers with an empty body, a `Response` goes out as it is. */
+export type CallHandler = (request: CallRequest) => unknown;
+
+/** The table of calls that each domain of the local back end fills. */
+export interface Calls {
+  on(name: CallName, handler: CallHandler): void;
+  /** A call that answers without a token. */
+  onOpen(name: CallName, handler: CallHandler): void;
+}
+
+/** Thrown by a handler to answer with a failure of the documented form. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly failure: Failure,
+  ) {
+    super(failure.message ?? failure.error ?? failure.errorKey ?? `Refused with ${status}`);
+  }
+}

@@ -1,0 +1,173 @@
+import angular from 'angular-eslint';
+import { createTypeScriptImportResolver } from 'eslint-import-resolver-typescript';
+import importX from 'eslint-plugin-import-x';
+import rxjsX from 'eslint-plugin-rxjs-x';
+import tseslint from 'typescript-eslint';
+
+/** Areas in the order in which they may import each other, and what to do instead of importing the wrong way. */
+const pages = ['dashboard', 'integrations', 'transactions', 'reporting', 'user'];
+// The two modules of the design system that import nothing are open to everybody.
+const closedDesignSystem = [
+  './src/design-system/!(tokens|icons)/**/*',
+  './src/design-system/icons/!(ds-icon-type.ts)',
+];
+const zone = (target, from, message) => ({
+  target: `./src/${target}`,
+  from: from.flatMap(area => (area === 'design-system' ? closedDesignSystem : `./src/${area}/**/*`)),
+  message,
+});
+const zones = [
+  zone(
+    'core',
+    ['data', 'ui', 'shell', ...pages],
+    'core knows nobody: move the shared type or function into core.',
+  ),
+  zone('core', ['design-system'], 'core may only use the tokens and the icon names of the design system.'),
+  zone(
+    'data',
+    ['design-system', 'ui', 'shell', ...pages],
+    'data has no screens: let the page react to a stream or event of the state service.',
+  ),
+  zone(
+    'design-system',
+    ['data', 'ui', 'shell', ...pages],
+    'The design system gets everything through inputs: pass the value in.',
+  ),
+  zone(
+    'ui',
+    ['shell', ...pages],
+    'ui components serve all pages: pass the value in, or move the shared part to ui.',
+  ),
+  ...pages.map(page =>
+    zone(
+      page,
+      ['shell'],
+      'The shell loads the pages, not the other way round: use a service of core or data.',
+    ),
+  ),
+];
+
+export default tseslint.config(
+  {
+    ignores: [
+      'dist/',
+      'node_modules/',
+      '.angular/',
+      '.cache/',
+      'test-results/',
+      'playwright-report/',
+      'pictures/',
+    ],
+  },
+  {
+    files: ['**/*.ts'],
+    extends: [...tseslint.configs.strictTypeChecked, ...tseslint.configs.stylisticTypeChecked],
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: import.meta.dirname } },
+    plugins: { 'import-x': importX, 'rxjs-x': rxjsX },
+    settings: {
+      'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.base.json' })],
+      'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] },
+    },
+    rules: {
+      '@typescript-eslint/array-type': 'off',
+      '@typescript-eslint/consistent-type-definitions': ['error', 'interface'],
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'separate-type-imports' }],
+      '@typescript-eslint/no-confusing-void-expression': [
+        'error',
+        { ignoreArrowShorthand: true, ignoreVoidOperator: true },
+      ],
+      '@typescript-eslint/no-extraneous-class': [
+        'error',
+        { allowWithDecorator: true, allowStaticOnly: false },
+      ],
+      '@typescript-eslint/no-invalid-void-type': 'off',
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', varsIgnorePattern: '^_' }],
+      '@typescript-eslint/restrict-template-expressions': [
+        'error',
+        { allowNumber: true, allowBoolean: true },
+      ],
+      '@typescript-eslint/unbound-method': ['error', { ignoreStatic: true }],
+      '@typescript-eslint/prefer-nullish-coalescing': ['error', { ignorePrimitives: { string: true } }],
+      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'import-x/no-self-import': 'error',
+      'import-x/no-restricted-paths': ['error', { zones }],
+      'rxjs-x/finnish': [
+        'error',
+        {
+          functions: false,
+          methods: false,
+          parameters: false,
+          properties: true,
+          variables: true,
+          types: { '^EventEmitter$': false, '^Subscriber$': false, '^OutputEmitterRef$': false },
+        },
+      ],
+      'rxjs-x/no-nested-subscribe': 'error',
+      'rxjs-x/no-ignored-takewhile-value': 'error',
+      'rxjs-x/no-unsafe-takeuntil': 'error',
+      'max-lines': ['error', { max: 400, skipBlankLines: true, skipComments: true }],
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: [
+            { name: 'dayjs', message: 'Only @core/dates/dates touches the date library: use its functions.' },
+          ],
+          patterns: [{ group: ['dayjs/*'], message: 'Only @core/dates/dates touches the date library.' }],
+        },
+      ],
+    },
+  },
+  {
+    files: ['src/**/*.ts'],
+    extends: [...angular.configs.tsRecommended],
+    processor: angular.processInlineTemplates,
+    rules: {
+      '@angular-eslint/prefer-on-push-component-change-detection': 'error',
+      '@angular-eslint/prefer-signals': 'error',
+      '@angular-eslint/component-selector': [
+        'error',
+        {
+          type: 'element',
+          prefix: [
+            'ds',
+            'ui',
+            'app',
+            'announcement',
+            'dashboard',
+            'integration',
+            'transaction',
+            'reporting',
+            'optimization',
+            'user',
+          ],
+          style: 'kebab-case',
+        },
+      ],
+      '@angular-eslint/directive-selector': 'off',
+      '@angular-eslint/no-output-native': 'off',
+    },
+  },
+  {
+    files: ['src/**/*.html'],
+    extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
+  },
+  {
+    files: ['**/*.test.ts', 'src/test-setup.ts'],
+    rules: {
+      '@typescript-eslint/no-non-null-assertion': 'off',
+      '@typescript-eslint/no-unsafe-assignment': 'off',
+      '@typescript-eslint/no-unsafe-member-access': 'off',
+      '@typescript-eslint/no-unsafe-argument': 'off',
+      '@typescript-eslint/no-unsafe-call': 'off',
+      '@typescript-eslint/no-empty-function': 'off',
+      '@typescript-eslint/unbound-method': 'off',
+      '@typescript-eslint/no-unnecessary-condition': 'off',
+      '@angular-eslint/component-selector': 'off',
+      '@angular-eslint/prefer-on-push-component-change-detection': 'off',
+      '@typescript-eslint/no-extraneous-class': 'off',
+      'max-lines': ['error', { max: 600, skipBlankLines: true, skipComments: true }],
+    },
+  },
+  { files: ['src/core/dates/**/*.ts'], rules: { 'no-restricted-imports': 'off' } },
+);

@@ -1,0 +1,26 @@
+import type { Deployment } from './environment-record';
+
+const origin = globalThis.location.origin;
+
+/** Everything on the page's own origin: the development server and the local back end answer these paths. */
+export const deployment: Deployment = {
+  production: false,
+  zephylUrl: `${origin}/market`,
+  taxUrl: `${origin}/tax`,
+  backendUrl: '',
+  backendUrlV2: `${origin}/main`,
+  cdnUrl: `${origin}/cdn/`,
+  imageUrl: `${origin}/cdn/images/`,
+  whitelistedDomainsCors: [`${origin}/cdn/`, `${origin}/files/`],
+  webOrigins: [origin],
+  websiteUrl: 'https://www.quillory.example',
+  helpCenterUrl: 'https://help.quillory.example',
+  googleAnalyticsKey: '',
+  sentryEnvironment: 'local',
+  sentryDsn: '',
+  recaptchaSiteKey: '',
+  recaptchaApiURL: '',
+  supportChatId: '',
+  storeId: '',
+  whitelistedUsers: [],
+};

@@ -1,0 +1,35 @@
+import type { Deployment } from './environment-record';
+
+/**
+ * Where a released client finds its services, and their keys. The hosts here are reserved example hosts:
+ * whoever releases the client puts the real ones in.
+ */
+export const deployment: Deployment = {
+  production: true,
+  zephylUrl: 'https://market.quillory.example',
+  taxUrl: 'https://tax.quillory.example',
+  backendUrl: 'https://legacy.quillory.example',
+  backendUrlV2: 'https://api.quillory.example',
+  cdnUrl: 'https://cdn.quillory.example/',
+  imageUrl: 'https://cdn.quillory.example/images/',
+  whitelistedDomainsCors: ['cdn.quillory.example', 'quillory-reports.example', 'quillory-reports-archive.example'],
+  webOrigins: [
+    'https://app.quillory.example',
+    'https://app.test.quillory.example',
+    'https://app.staging.quillory.example',
+    'https://kor.quillory.example',
+    'https://kor.test.quillory.example',
+    'https://kor.staging.quillory.example',
+  ],
+  websiteUrl: 'https://www.quillory.example',
+  helpCenterUrl: 'https://help.quillory.example',
+  googleAnalyticsKey: '',
+  sentryEnvironment: 'production',
+  sentryDsn: '',
+  recaptchaSiteKey: '',
+  recaptchaApiURL: 'https://captcha.quillory.example/api.js?render=',
+  supportChatId: '',
+  storeId: '0000000000',
+  whitelistedUsers: [],
+  appsFlyer: { appId: '', devKey: '' },
+};
