@@ -99,6 +99,8 @@ export default tseslint.config(
           parameters: false,
           properties: true,
           variables: true,
+          // Functions kept in a property are named like methods.
+          names: { '^(can|get|load|on|resolve|validate|intercept|to|map)([A-Z].*)?$': false },
           types: { '^EventEmitter$': false, '^Subscriber$': false, '^OutputEmitterRef$': false },
         },
       ],
