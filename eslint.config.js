@@ -100,7 +100,9 @@ export default tseslint.config(
           properties: true,
           variables: true,
           // Functions kept in a property are named like methods.
-          names: { '^(can|get|load|on|resolve|validate|intercept|to|map)([A-Z].*)?$': false },
+          names: {
+            '^(can|create|fetch|get|intercept|load|map|on|request|resolve|send|serve|to|validate)([A-Z].*)?$': false,
+          },
           types: { '^EventEmitter$': false, '^Subscriber$': false, '^OutputEmitterRef$': false },
         },
       ],

@@ -21,6 +21,8 @@ export interface CallRequest {
   origin: string;
   /** Origin of the client's page, from "X-Frontend-Url". */
   clientOrigin: string;
+  /** For the few calls that concern the session itself. */
+  headers: Headers;
 }
 
 /** Any JSON value; `undefined` answers with an empty body, a `Response` goes out as it is. */

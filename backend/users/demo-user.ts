@@ -1,25 +1,46 @@
 import type { User } from '../../src/data/user/user.wire';
-import { Portfolio } from '../ledger/portfolio';
+import type { Advisory } from '../advisor/advisory';
+import type { Portfolio } from '../ledger/portfolio';
+import { Marketing } from './marketing';
+import type { SharedAccess } from './shared-access';
+import { Votes } from './votes';
+
+interface Account {
+  password: string;
+  settings: User;
+  portfolio: Portfolio;
+  advisory: Advisory;
+  sharedAccess: SharedAccess;
+  /** Names of files below "/files/" with the history of a product that is no longer offered. */
+  historyFiles?: string[];
+}
 
 /** One account of the local back end with everything that belongs to it; lives in memory only. */
 export class DemoUser {
-  email: string;
   password: string;
   /** What "GET /v1/users" answers; `settings.asset` is the reporting currency. */
   settings: User;
   portfolio: Portfolio;
-  /** Votes for exchanges and chains of the catalogue: "exchange:140" to the id of the vote. */
-  readonly votes = new Map<string, string>();
-  /** The last sign-in, in milliseconds; 0 before the first one. */
-  signedInAt = 0;
+  readonly advisory: Advisory;
+  readonly sharedAccess: SharedAccess;
+  readonly historyFiles: string[];
+  readonly marketing = new Marketing();
+  readonly votes = new Votes();
 
-  constructor(
-    readonly id: string,
-    account: { email: string; password: string; settings: User; portfolio: Portfolio },
-  ) {
-    this.email = account.email;
+  constructor(account: Account) {
     this.password = account.password;
     this.settings = account.settings;
     this.portfolio = account.portfolio;
+    this.advisory = account.advisory;
+    this.sharedAccess = account.sharedAccess;
+    this.historyFiles = account.historyFiles ?? [];
+  }
+
+  get id(): string {
+    return String(this.settings.id);
+  }
+
+  get email(): string {
+    return this.settings.email;
   }
 }

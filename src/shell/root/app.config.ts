@@ -1,6 +1,25 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import type { ApplicationConfig } from '@angular/core';
-import { provideRouter } from '@angular/router';
+import { ErrorHandler, provideBrowserGlobalErrorListeners } from '@angular/core';
+import { provideRouter, withComponentInputBinding } from '@angular/router';
+import { provideAppsFlyerTracking } from '@core/analytics/provide-apps-flyer-tracking';
+import { provideDevice } from '@core/device/provide-device';
+import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
+import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
+import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
+import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
+import { provideTranslateService } from '@ngx-translate/core';
+import { APP_ROUTES } from '@shell/routes/app.routes';
 
 export const appConfig: ApplicationConfig = {
-  providers: [provideRouter([])],
+  providers: [
+    provideBrowserGlobalErrorListeners(),
+    { provide: ErrorHandler, useExisting: SentryErrorHandler },
+    provideHttpClient(withInterceptors([apiHeadersInterceptor, frontendUrlInterceptor, recaptchaInterceptor])),
+    provideMaintenanceDetection(),
+    provideTranslateService(),
+    provideDevice(),
+    provideAppsFlyerTracking(),
+    provideRouter(APP_ROUTES, withComponentInputBinding()),
+  ],
 };

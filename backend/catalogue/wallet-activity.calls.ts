@@ -1,0 +1,40 @@
+import type { WalletActivity, WalletActivityAnswer } from '../../src/data/integrations/integrations.wire';
+import type { Calls } from '../http/calls';
+import { explorerLinks } from '../integrations/integration-places';
+import type { IntegrationRecord } from '../ledger/integration-store';
+import type { Portfolio } from '../ledger/portfolio';
+import { pictureAddress } from '../pictures/picture-address';
+import { BLOCKCHAINS } from './catalogue';
+
+/** On which chains wallets were used: an address is valid on all chains of a family. */
+export function registerWalletActivityCalls(calls: Calls): void {
+  calls.on('GET MAIN /v1/blockchains/walletActivity', ({ user, query, origin }): WalletActivityAnswer => {
+    const addresses = decodeURIComponent(query.addresses ?? '').split(',').filter(Boolean);
+    const asked = BLOCKCHAINS.find(chain => chain.id === Number(query.blockchainId));
+    const chains = BLOCKCHAINS.filter(chain => chain.integrationFamily === asked?.integrationFamily);
+    return {
+      data: addresses.flatMap(address =>
+        chains.map((chain): WalletActivity => {
+          const duplicateCount = countUses(user.portfolio, address, chain.id);
+          return {
+            name: chain.name,
+            blockchainId: chain.id,
+            address,
+            hasTransactions: true,
+            hasError: false,
+            ...explorerLinks({ blockchainId: chain.id, address } as IntegrationRecord),
+            image: pictureAddress(origin, chain.image),
+            integrationAlreadyExists: duplicateCount > 0,
+            duplicateCount,
+          };
+        }),
+      ),
+    };
+  });
+}
+
+function countUses({ integrations }: Portfolio, address: string, blockchainId: number): number {
+  const isSame = (own: IntegrationRecord): boolean =>
+    own.blockchainId === blockchainId && own.address?.toLowerCase() === address.toLowerCase();
+  return integrations.all().filter(isSame).length;
+}

@@ -1,0 +1,97 @@
+// Writes the enum of the icon names, the icon components and their registry from icons.json.
+// `--check` only tells whether they are up to date.
+import { mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { format, resolveConfig } from 'prettier';
+
+const folder = new URL('../src/design-system/icons/', import.meta.url);
+const table = JSON.parse(readFileSync(new URL('icons.json', folder), 'utf8'));
+const header = '// Written by scripts/icons.mjs from icons.json: change the table there.\n';
+
+const icons = table
+  .filter(icon => icon.drawing)
+  .map(icon => {
+    const name = icon.name ?? icon.value.replaceAll(' ', '-');
+    const words = name.split('-').map(word => word[0].toUpperCase() + word.slice(1));
+    return { ...icon, name, className: `DsIcon${words.join('')}Component` };
+  });
+
+const files = new Map();
+
+files.set(
+  'ds-icon-type.ts',
+  `${header}
+/**
+ * The names of all icons. The server names an icon by a member name (the \`SPARKLES\` of an announcement), so the
+ * members are fixed. This file imports nothing: every area may use it.
+ */
+export enum DsIconType {
+  ${table.map(({ member, value }) => `${member} = '${value}',`).join('\n')}
+}
+`,
+);
+
+for (const icon of icons) {
+  const size = icon.class ?? 'h-full w-full';
+  const svg = `<svg viewBox="${icon.viewBox}" class="${size}" fill="currentColor" aria-hidden="true">${icon.drawing.replaceAll("'", '"')}</svg>`;
+  files.set(
+    `family/ds-icon-${icon.name}.component.ts`,
+    `${header}import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { DsIconBase } from '../ds-icon-base';
+
+@Component({
+  selector: 'ds-icon-${icon.name}',
+  template: '${svg}',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ${icon.className} extends DsIconBase {}
+`,
+  );
+}
+
+files.set(
+  'icon-registry.ts',
+  `${header}import type { Type } from '@angular/core';
+import type { DsIconBase } from './ds-icon-base';
+import { DsIconType } from './ds-icon-type';
+${icons.map(icon => `import { ${icon.className} } from './family/ds-icon-${icon.name}.component';`).join('\n')}
+
+/**
+ * The component of each icon. One table in the first bundle, where it adds 19 kB to the compressed download: the
+ * first screens show icons already, and drawings that load later would flicker.
+ */
+export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
+  ${icons.map(icon => `[DsIconType.${icon.member}, ${icon.className}],`).join('\n')}
+]);
+`,
+);
+
+const family = new URL('family/', folder);
+mkdirSync(family, { recursive: true });
+const style = {
+  ...(await resolveConfig(new URL('icon-registry.ts', folder).pathname)),
+  parser: 'typescript',
+};
+const stale = readdirSync(family).filter(name => !files.has(`family/${name}`));
+const check = process.argv.includes('--check');
+let current = stale.length === 0;
+for (const [name, source] of files) {
+  const target = new URL(name, folder);
+  const text = await format(source, style);
+  if (!check) {
+    writeFileSync(target, text);
+    continue;
+  }
+  let existing = '';
+  try {
+    existing = readFileSync(target, 'utf8');
+  } catch {
+    // A missing file is out of date like a changed one.
+  }
+  current &&= existing === text;
+}
+if (!check) {
+  stale.forEach(name => rmSync(new URL(name, family)));
+} else if (!current) {
+  console.error('The icons are not what icons.json says. Run: node scripts/icons.mjs');
+  process.exit(1);
+}

@@ -1,0 +1,45 @@
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+
+/** The first free port from `first` on, so that several runs can stand side by side. */
+export async function freePort(first) {
+  for (let port = first; port < first + 200; port++) {
+    const isFree = await new Promise(resolve => {
+      const server = createServer();
+      server.once('error', () => resolve(false));
+      server.listen(port, () => server.close(() => resolve(true)));
+    });
+    if (isFree) return port;
+  }
+  throw new Error(`No free port between ${first} and ${first + 200}`);
+}
+
+/** Starts node with these arguments; it ends with this process, however this one ends. */
+export function startNode(args, { env = {}, stdio = 'inherit' } = {}) {
+  const child = spawn(process.execPath, args, { env: { ...process.env, ...env }, stdio });
+  const end = () => child.kill('SIGTERM');
+  process.once('exit', end);
+  child.once('exit', () => process.off('exit', end));
+  return child;
+}
+
+/** Waits until the address answers at all. */
+export async function answers(url, seconds = 120) {
+  const end = Date.now() + seconds * 1000;
+  while (Date.now() < end) {
+    try {
+      await fetch(url);
+      return;
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, 150));
+    }
+  }
+  throw new Error(`${url} did not answer within ${seconds} s`);
+}
+
+/** Ends this process on a signal, and when whoever started it is gone: npm forwards no signal when it is killed. */
+export function endWithParent() {
+  const parent = process.ppid;
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(0));
+  setInterval(() => process.ppid !== parent && process.exit(0), 1000).unref();
+}

@@ -1,0 +1,56 @@
+// `npm test`: every check and test. Independent steps run side by side; the first group with a failure ends the run.
+import { ensureDependencies } from './dependencies.mjs';
+import { endWithParent, startNode } from './servers.mjs';
+
+ensureDependencies();
+endWithParent();
+
+const bin = path => `node_modules/${path}`;
+const groups = [
+  [
+    ['format', bin('prettier/bin/prettier.cjs'), '--check', '--log-level=warn', '.'],
+    ['lint', bin('eslint/bin/eslint.js'), '--max-warnings=0', '.'],
+    ['types', 'scripts/types.mjs'],
+    ['theme', 'scripts/theme.mjs', '--check'],
+    ['component samples', 'scripts/gallery.mjs', '--check'],
+    ['texts', 'scripts/texts.mjs'],
+  ],
+  [
+    ['unit tests', bin('@angular/cli/bin/ng.js'), 'test'],
+    ['back end tests', bin('vitest/vitest.mjs'), 'run', '--root', 'backend'],
+    ['build and its size', bin('@angular/cli/bin/ng.js'), 'build', '--configuration=local'],
+  ],
+  [['browser tests', bin('@playwright/test/cli.js'), 'test']],
+];
+
+let passed = 0;
+
+/** Gives whether the step passed; a step that failed or warned shows what it said. */
+function run([name, ...args]) {
+  const start = Date.now();
+  return new Promise(resolve => {
+    let output = '';
+    // Under UTC most date faults stay hidden.
+    const child = startNode(args, { env: { TZ: 'America/New_York', FORCE_COLOR: '0' }, stdio: ['ignore', 'pipe', 'pipe'] });
+    child.stdout.on('data', chunk => (output += chunk));
+    child.stderr.on('data', chunk => (output += chunk));
+    child.once('close', code => {
+      for (const [, count] of output.matchAll(/^\s*(?:Tests\s.*?)?(\d+) passed\b/gm)) passed += Number(count);
+      const seconds = ((Date.now() - start) / 1000).toFixed(1);
+      console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
+      if (code !== 0 || /warning/i.test(output)) console.log(output);
+      resolve(code === 0);
+    });
+  });
+}
+
+const failed = [];
+for (const group of groups) {
+  const results = await Promise.all(group.map(run));
+  failed.push(...group.filter((_, index) => !results[index]).map(([name]) => name));
+  if (failed.length) break;
+}
+
+if (failed.length) console.error(`\nFailed: ${failed.join(', ')}. What each said stands above.`);
+console.log(`\n${passed} passed, ${failed.length} failed`);
+process.exit(failed.length ? 1 : 0);

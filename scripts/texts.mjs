@@ -1,0 +1,45 @@
+// Every text key used in src/ stands in both tables. A key that is put together at run time is written as one
+// template literal with its fixed parts (`transaction.label.type.${label}`): at least one key must fit it.
+import { readFileSync, readdirSync } from 'node:fs';
+
+const tables = Object.fromEntries(
+  ['en', 'de'].map(language => [
+    language,
+    new Set(Object.keys(JSON.parse(readFileSync(`backend/texts/${language}.json`, 'utf8')))),
+  ]),
+);
+const problems = [];
+
+for (const [language, other] of [
+  ['en', 'de'],
+  ['de', 'en'],
+]) {
+  const missing = [...tables[language]].filter(key => !tables[other].has(key));
+  problems.push(...missing.map(key => `"${key}" stands in ${language}.json only`));
+}
+
+const areas = new Set([...tables.en].map(key => key.split('.')[0]));
+const literal = /(['"`])((?:[a-zA-Z][\w-]*)(?:\.(?:[\w-]|\$\{[^}]*\})*)+)\1/g;
+const escape = text => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+
+for (const name of readdirSync('src', { recursive: true })) {
+  if (!/\.(ts|html)$/.test(name) || /\.(test|wire)\.ts$/.test(name)) continue;
+  const file = `src/${name}`;
+  const source = readFileSync(file, 'utf8');
+  for (const { 2: key, index } of source.matchAll(literal)) {
+    if (!areas.has(key.split('.')[0])) continue;
+    const isBuilt = key.includes('${') || key.endsWith('.');
+    const pattern = new RegExp(`^${key.split(/\$\{[^}]*\}/).map(escape).join('.+')}${key.endsWith('.') ? '.+' : ''}$`);
+    const isKnown = isBuilt ? [...tables.en].some(known => pattern.test(known)) : tables.en.has(key);
+    if (!isKnown) {
+      const line = source.slice(0, index).split('\n').length;
+      problems.push(`${file}:${line}: no text for "${key}"`);
+    }
+  }
+}
+
+if (problems.length) {
+  console.error(problems.join('\n'));
+  console.error('Add the key to backend/texts/en.json and de.json.');
+  process.exit(1);
+}

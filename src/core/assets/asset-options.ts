@@ -1,0 +1,42 @@
+import { DsCheckedState } from '@design-system/tokens/tokens';
+import type { DropdownOption, FilterOption } from '../filter/filter-option';
+import type { Asset, AssetAvatar } from './asset';
+import { getAssetFilterId, getAssetOptionValue } from './asset-identity';
+import { mapAssetLabel, withNftIdentifier } from './asset-labels';
+
+export function mapAssetToDropdownOption(asset: Asset): DropdownOption {
+  return {
+    label: mapAssetLabel(asset),
+    labelPostfixBadge: asset.isSpam ? 'SPAM' : undefined,
+    value: getAssetOptionValue(asset),
+    image: asset.image,
+    type: asset.assetId ? 'asset' : 'basket',
+  };
+}
+
+export const mapAssetsToDropdownOptions = (assets: readonly Asset[]): DropdownOption[] =>
+  assets.map(mapAssetToDropdownOption);
+
+export function mapAssetToAvatar(
+  { assetId, basketId, image, ticker }: Pick<Asset, 'assetId' | 'basketId' | 'image' | 'ticker'>,
+  fallbackId: string | number,
+): AssetAvatar {
+  return { id: assetId ?? basketId ?? fallbackId, imageUrl: image, alt: ticker };
+}
+
+export function mapAssetsToFilterOptions(assets?: readonly Asset[] | null): FilterOption[] {
+  return (assets ?? []).filter(({ assetId, basketId }) => assetId || basketId).map(toFilterOption);
+}
+
+function toFilterOption(asset: Asset): FilterOption {
+  const { name, ticker, type, identifier, image, contractAddress = '' } = asset;
+  const label = name ? `${name} (${withNftIdentifier(ticker, type, identifier)})` : ticker;
+  return {
+    label,
+    searchValue: label + contractAddress,
+    id: getAssetFilterId(asset),
+    state: DsCheckedState.UNCHECKED,
+    avatar: image,
+    initials: image ? undefined : label.charAt(0).toUpperCase(),
+  };
+}

@@ -1,0 +1,70 @@
+import { TestBed } from '@angular/core/testing';
+import { environment, environmentRecord } from '@core/environment/environment';
+import { SessionEndService } from '@core/session/session-end.service';
+import { TopMargin } from '@core/vocabulary/layout';
+import { CURRENTLY_HOLD_KEY } from './currently-hold-key';
+import { DebugService } from './debug.service';
+import { IS_INITIAL_IMPORT_RUNNING } from './initial-import';
+import { MobileOnlineDetector } from './mobile-online-detector.service';
+import { FakePhone } from './phone/fake-phone';
+import { getTopMarginOfModel } from './top-margin';
+
+describe('device facts', () => {
+  it.each([
+    ['iPhone9,1', TopMargin.NONE],
+    ['iPhone10,5', TopMargin.NONE],
+    ['iPhone10,6', TopMargin.TOP_NOTCH],
+    ['iPhone13,2', TopMargin.TOP_NOTCH],
+    ['iPhone14,6', TopMargin.NONE],
+    ['iPhone14,7', TopMargin.TOP_NOTCH],
+    ['iPhone15,2', TopMargin.DYNAMIC_ISLAND],
+    ['iPhone16,1', TopMargin.DYNAMIC_ISLAND],
+    ['iPad13,4', TopMargin.NONE],
+    ['arm64', TopMargin.NONE],
+  ])('%s has the cut-out %s', (model, margin) => expect(getTopMarginOfModel(model)).toBe(margin));
+
+  it.each([
+    [undefined, 'UI Version: 1.2'],
+    ['undefined', 'UI Version: 1.2'],
+    ['b7', 'UI Version: 1.2, Build: b7'],
+  ])('build id %j: %s', (netlifyBuildId, info) => {
+    TestBed.configureTestingModule({
+      providers: [
+        { provide: environment, useValue: { ...environmentRecord, version: '1.2', netlifyBuildId } },
+      ],
+    });
+    expect(TestBed.inject(DebugService).getDebugInfo()).toBe(info);
+  });
+
+  it('a key counts as held until 200 ms after its release', () => {
+    vi.useFakeTimers();
+    const key = TestBed.inject(CURRENTLY_HOLD_KEY);
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Shift' }));
+    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Shift' }));
+    vi.advanceTimersByTime(199);
+    expect(key()).toBe('Shift');
+    vi.advanceTimersByTime(1);
+    expect(key()).toBeNull();
+    vi.useRealTimers();
+  });
+
+  it('the first import ends with the session', () => {
+    const running = TestBed.inject(IS_INITIAL_IMPORT_RUNNING);
+    running.set(true);
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect(running()).toBe(false);
+  });
+
+  it('follows the network', async () => {
+    const phone = new FakePhone().install('android');
+    phone.answers['Network.getStatus'] = () => ({ connected: false });
+    const { hasConnection, checkConnectionEvent$ } = TestBed.inject(MobileOnlineDetector);
+    expect(hasConnection()).toBe(true);
+    await vi.waitFor(() => expect(hasConnection()).toBe(false));
+    phone.emit('Network.networkStatusChange', { connected: true });
+    expect(hasConnection()).toBe(true);
+    checkConnectionEvent$.next();
+    await vi.waitFor(() => expect(hasConnection()).toBe(false));
+    phone.remove();
+  });
+});

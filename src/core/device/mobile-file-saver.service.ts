@@ -1,0 +1,41 @@
+import { Injectable, inject } from '@angular/core';
+import { ErrorService } from '@core/errors/error.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import type { FileSaveRequest } from './file-saver';
+import { FileSaver } from './file-saver';
+import { handOverFile } from './phone/files';
+import { openInAppBrowser } from './phone/in-app-browser';
+import { callAndForget } from './phone/native';
+
+const errorDuration = 10_000;
+
+/** Names come from users and servers: one path segment, so that the file stays where it belongs. */
+export const toFileName = (name: string): string =>
+  name.replace(/[/\\\p{Cc}]/gu, '_').replace(/^\.+/, '') || 'file';
+
+/** On a phone a file goes to other apps: the share sheet offers to keep, send or open it. */
+@Injectable({ providedIn: 'root' })
+export class MobileFileSaver extends FileSaver {
+  private readonly errorService = inject(ErrorService);
+  private readonly snackbarService = inject(SnackbarService);
+
+  override save({ blob, url, name }: FileSaveRequest): void {
+    if (blob) {
+      handOverFile(blob, toFileName(name)).catch((error: unknown) => this.showError(error));
+    } else if (url) {
+      callAndForget(openInAppBrowser(url));
+    }
+  }
+
+  private showError(error: unknown): void {
+    console.error(error);
+    this.snackbarService.addSnackbar$.next({
+      id: 'file-save-error',
+      // The failure is the phone's own and names paths: the user gets the general text.
+      content: this.errorService.getErrorMessage(null),
+      context: 'error',
+      duration: errorDuration,
+      hasHideButton: true,
+    });
+  }
+}

@@ -1,0 +1,66 @@
+import { TestBed } from '@angular/core/testing';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { MobileFileSaver, toFileName } from './mobile-file-saver.service';
+import { FakePhone } from './phone/fake-phone';
+
+describe('MobileFileSaver', () => {
+  const phone = new FakePhone();
+  const blob = new Blob(['a']);
+  const write = vi.fn<typeof fetch>();
+
+  function setUp() {
+    phone.install('android').calls.length = 0;
+    phone.answers = {
+      'BlobWriter.get_config': () => ({ base_url: 'http://phone', auth_token: 't' }),
+      'Filesystem.getUri': options => ({ uri: `file:///cache/${(options as { path: string }).path}` }),
+    };
+    write.mockResolvedValue({ status: 204 } as Response);
+    vi.stubGlobal('fetch', write);
+    vi.spyOn(console, 'error').mockReturnValue();
+    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => messages.push(content));
+    return { saver: TestBed.inject(MobileFileSaver), messages };
+  }
+
+  afterEach(() => {
+    phone.remove();
+    vi.unstubAllGlobals();
+  });
+
+  it('writes the content and shares its address, and leaves the url alone', async () => {
+    const { saver, messages } = setUp();
+    saver.save({ blob, url: 'https://a.example', name: '../a.csv' });
+    await vi.waitFor(() =>
+      expect(phone.calls.at(-1)).toEqual([
+        'Share.share',
+        { title: '_a.csv', url: 'file:///cache/file://_a.csv' },
+      ]),
+    );
+    expect(write.mock.lastCall?.[1]).toMatchObject({ body: blob });
+    expect(phone.calls.map(([name]) => name)).not.toContain('Browser.open');
+    expect(messages).toEqual([]);
+  });
+
+  it('tells of a failure, but not of a share sheet that was closed', async () => {
+    const { saver, messages } = setUp();
+    phone.answers['Share.share'] = () => {
+      throw new Error('Share canceled');
+    };
+    saver.save({ blob, name: 'a.csv' });
+    await vi.waitFor(() => expect(phone.calls.at(-1)?.[0]).toBe('Share.share'));
+    phone.answers['Filesystem.getUri'] = () => {
+      throw new Error('full');
+    };
+    saver.save({ blob, name: 'a.csv' });
+    await vi.waitFor(() => expect(messages).toEqual(['error.somethingWentWrong']));
+  });
+
+  it.each([
+    ['Report 2024.pdf', 'Report 2024.pdf'],
+    ['../../etc/x', '_.._etc_x'],
+    ['a\\b\n.csv', 'a_b_.csv'],
+    ['..', 'file'],
+  ])('%j is saved as %j', (name, fileName) => expect(toFileName(name)).toBe(fileName));
+});

@@ -1,0 +1,31 @@
+import { map } from 'rxjs';
+import { isNativeApp, onNativeEvent } from './native';
+
+/** Links that open the app. The phone keeps the one that started it until somebody listens. */
+export const appUrlOpen$ = onNativeEvent<{ url: string }>(async emit => {
+  const { App } = await import('@capacitor/app');
+  return App.addListener('appUrlOpen', emit);
+}).pipe(map(({ url }) => url));
+
+/** Android's back button. While somebody listens, the phone itself does nothing on it. */
+export const backButton$ = onNativeEvent<unknown>(async emit => {
+  const { App } = await import('@capacitor/app');
+  return App.addListener('backButton', emit);
+}).pipe(map(() => undefined));
+
+export async function exitApp(): Promise<void> {
+  if (isNativeApp()) {
+    const { App } = await import('@capacitor/app');
+    await App.exitApp();
+  }
+}
+
+/** The link that started the app, if one did. */
+export async function getLaunchUrl(): Promise<string | null> {
+  if (!isNativeApp()) {
+    return null;
+  }
+  const { App } = await import('@capacitor/app');
+  const launch = await App.getLaunchUrl();
+  return launch?.url ?? null;
+}

@@ -1,0 +1,49 @@
+import { HttpClient } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { BehaviorSubject, Subject, merge } from 'rxjs';
+import { FileSaver } from './file-saver';
+import type { FileSharer } from './file-sharer';
+
+@Injectable({ providedIn: 'root' })
+export class ShareService implements FileSharer {
+  private readonly http = inject(HttpClient);
+  private readonly fileSaver = inject(FileSaver);
+  private readonly effects = injectEffects();
+  private readonly requests = injectRequests();
+
+  readonly loadFileEvent$ = new Subject<{ url: string; name: string }>();
+  readonly shareFileEvent$ = new Subject<{ blob: Blob; name: string }>();
+  readonly loadFileSuccessEvent$ = new Subject<void>();
+  readonly loadFileErrorEvent$ = new Subject<void>();
+
+  readonly isSharing$ = new BehaviorSubject(false);
+
+  constructor() {
+    this.requests.newest(this.loadFileEvent$, {
+      start: () => this.isSharing$.next(true),
+      request: ({ url }) => this.http.get(url, { responseType: 'blob' }),
+      success: (blob: Blob | null, { name }) =>
+        blob?.size ? this.shareFileEvent$.next({ blob, name }) : this.loadFileErrorEvent$.next(),
+      failure: () => this.loadFileErrorEvent$.next(),
+    });
+    this.requests.onSessionEnd(() => this.isSharing$.next(false));
+    this.effects.register(this.shareFileEvent$, file => this.share(file));
+    this.effects.register(merge(this.loadFileSuccessEvent$, this.loadFileErrorEvent$), () =>
+      this.isSharing$.next(false),
+    );
+  }
+
+  private share(file: { blob: Blob; name: string }): void {
+    this.isSharing$.next(true);
+    try {
+      this.fileSaver.save(file);
+    } catch (error) {
+      console.error(error);
+      this.loadFileErrorEvent$.next();
+      return;
+    }
+    this.loadFileSuccessEvent$.next();
+  }
+}

@@ -1,0 +1,3 @@
+export abstract class TextCopier {
+  abstract copy(text: string): void;
+}

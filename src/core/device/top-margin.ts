@@ -1,0 +1,51 @@
+import { TopMargin } from '@core/vocabulary/layout';
+import type { Observable } from 'rxjs';
+import { catchError, defer, distinctUntilChanged, from, map, of, shareReplay, startWith } from 'rxjs';
+import { isNativeIOS } from './phone/native';
+import { getPhoneModel } from './phone/phone-model';
+
+/** What the screen of an iPhone cuts out of the status bar, by its model ("iPhone15,2"). */
+export function getTopMarginOfModel(model: string): TopMargin {
+  const digits = model.replace('iPhone', '');
+  const major = Number(digits.slice(0, 2));
+  const minor = Number(digits.charAt(3));
+  if (digits.length < 4 || Number.isNaN(major) || Number.isNaN(minor)) {
+    return TopMargin.NONE;
+  }
+  if (major >= 16 || (major === 15 && minor >= 2)) {
+    return TopMargin.DYNAMIC_ISLAND;
+  }
+  const hasNotch = major >= 10 && !(major === 10 && minor <= 5) && !(major === 14 && minor === 6);
+  return hasNotch ? TopMargin.TOP_NOTCH : TopMargin.NONE;
+}
+
+/** Without a cut-out until the phone has told its model, which it is asked once. */
+export const topMarginType$: Observable<TopMargin> = defer(() =>
+  isNativeIOS() ? from(getPhoneModel()) : of(null),
+).pipe(
+  map(model => (model ? getTopMarginOfModel(model) : TopMargin.NONE)),
+  catchError((error: unknown) => {
+    console.error(error);
+    return of(TopMargin.NONE);
+  }),
+  startWith(TopMargin.NONE),
+  distinctUntilChanged(),
+  shareReplay(1),
+);
+
+export const hasDynamicIsland$ = topMarginType$.pipe(map(type => type === TopMargin.DYNAMIC_ISLAND));
+export const hasIPhoneNotch$ = topMarginType$.pipe(map(type => type === TopMargin.TOP_NOTCH));
+
+const marginClasses: Record<TopMargin, string> = {
+  [TopMargin.DYNAMIC_ISLAND]: 'mt-[110px]',
+  [TopMargin.TOP_NOTCH]: 'mt-28',
+  [TopMargin.NONE]: 'mt-24',
+};
+export const topMarginClass$ = topMarginType$.pipe(map(type => marginClasses[type]));
+
+const paddingValues: Record<TopMargin, string> = {
+  [TopMargin.DYNAMIC_ISLAND]: '50px',
+  [TopMargin.TOP_NOTCH]: '35px',
+  [TopMargin.NONE]: '0px',
+};
+export const topPaddingValue$ = topMarginType$.pipe(map(type => paddingValues[type]));

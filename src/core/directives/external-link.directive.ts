@@ -1,0 +1,32 @@
+import { Directive, inject, input } from '@angular/core';
+import { LinkOpener } from '@core/device/link-opener';
+import { injectIsPhoneBuild } from '@core/device/phone-build';
+
+/**
+ * A link out of the app. On the phone it has no address, since the page would replace the app; it stays a link for
+ * screen readers and keyboards.
+ */
+@Directive({
+  selector: 'a[externalLink]',
+  host: {
+    '[attr.href]': 'isPhoneBuild ? null : externalLink()',
+    '[attr.target]': 'isPhoneBuild ? null : linkTarget()',
+    '[attr.role]': 'isPhoneBuild ? "link" : null',
+    '[attr.tabindex]': 'isPhoneBuild ? 0 : null',
+    '(click)': 'open()',
+    '(keydown.enter)': 'open()',
+  },
+})
+export class ExternalLinkDirective {
+  private readonly linkOpener = inject(LinkOpener);
+  protected readonly isPhoneBuild = injectIsPhoneBuild();
+
+  readonly externalLink = input('');
+  readonly linkTarget = input('_self');
+
+  protected open(): void {
+    if (this.isPhoneBuild) {
+      this.linkOpener.open(this.externalLink());
+    }
+  }
+}

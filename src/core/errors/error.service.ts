@@ -1,0 +1,45 @@
+import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
+import { getApiError } from './api-error';
+
+const fallbackMessageKey = 'error.somethingWentWrong';
+
+/**
+ * Turns a failed call into the one text that the user sees. It asks the translation library itself: the session
+ * needs this service, and our own translation service sends a request that needs the session.
+ */
+@Injectable({ providedIn: 'root' })
+export class ErrorService {
+  private readonly translateService = inject(TranslateService);
+
+  /** The server's own text if it sent one, else the text of its error key, else that of `fallbackKey`. */
+  getErrorMessage(failure: unknown, fallbackKey = fallbackMessageKey): string {
+    const { message, error, data } = getApiError(failure);
+    const serverText = [message, error, data?.message].find(isText);
+    if (serverText) {
+      return serverText;
+    }
+    const key = this.getErrorTranslationKey(failure);
+    const text = key ? this.translate(key) : key;
+    return text && text !== key ? text : this.translate(fallbackKey);
+  }
+
+  getErrorTranslationKey(failure: unknown): string | null {
+    const { errorKey } = getApiError(failure);
+    return errorKey ? `api.errorKey.${errorKey}` : null;
+  }
+
+  getErrorMessageWithDetails(error: { mainErrorMessageKey: string; detailsText?: string | null }): string {
+    const message = this.translate(error.mainErrorMessageKey);
+    return error.detailsText ? `${message} (Details: ${error.detailsText})` : message;
+  }
+
+  private translate(key: string): string {
+    return String(this.translateService.instant(key));
+  }
+}
+
+// The body comes from outside: its `error` is a record when the answer was no valid JSON.
+function isText(value: unknown): value is string {
+  return typeof value === 'string' && value !== '';
+}

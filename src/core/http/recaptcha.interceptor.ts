@@ -1,0 +1,24 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { environment } from '@core/environment/environment';
+import type { Observable } from 'rxjs';
+import { switchMap } from 'rxjs';
+import { RecaptchaService } from './recaptcha.service';
+
+/** Adds a captcha token to the calls that the back ends protect against automated use. */
+export function recaptchaInterceptor(
+  request: HttpRequest<unknown>,
+  next: HttpHandlerFn,
+): Observable<HttpEvent<unknown>> {
+  const { recaptchaSiteKey, recaptchaProtectedEndpoints } = inject(environment);
+  const isProtected = recaptchaProtectedEndpoints.some(
+    ({ url, method }) => request.url.includes(url) && method.toUpperCase() === request.method.toUpperCase(),
+  );
+  if (!recaptchaSiteKey || !isProtected) {
+    return next(request);
+  }
+  const action = request.url.split('/').filter(Boolean).at(-1) ?? 'execute';
+  return inject(RecaptchaService)
+    .getToken(recaptchaSiteKey, action)
+    .pipe(switchMap(token => next(request.clone({ setHeaders: { 'g-recaptcha-response': token } }))));
+}

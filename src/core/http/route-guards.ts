@@ -1,0 +1,23 @@
+import { inject } from '@angular/core';
+import { BrowserService } from '@core/browser/browser.service';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { TranslationService } from '@core/translations/translation.service';
+import type { Observable } from 'rxjs';
+import { MaintenanceDetectionService } from './maintenance-detection.service';
+
+export function notInMaintenanceGuard(): boolean {
+  return inject(MaintenanceDetectionService).maintenanceMode() !== true;
+}
+
+export function browserSupportedGuard(): boolean {
+  const isSupported = inject(BrowserService).isBrowserSupported();
+  if (!isSupported) {
+    inject(NavigationService).changeUrlEvent$.next({ url: '/browser-not-supported' });
+  }
+  return isSupported;
+}
+
+/** Holds a page back until there are texts to show. */
+export function translationsLoadedGuard(): Observable<boolean> {
+  return inject(TranslationService).isTranslationsLoaded$;
+}

@@ -1,0 +1,76 @@
+import { Injectable, inject, signal } from '@angular/core';
+import type { Asset } from '../assets/asset';
+import { setDateLocale, setUserTimezone } from '../dates/dates';
+import { SessionEndService } from '../session/session-end.service';
+import { injectEffects } from '../state/effects';
+import { UserLocale } from './user-locale';
+
+/** The currency in which the user wants to see values. */
+export type UserAsset = Pick<Asset, 'ticker'> & Partial<Asset>;
+
+const DATE_FORMATS: Record<UserLocale, string> = {
+  [UserLocale.EN]: 'DD.MM.YYYY',
+  [UserLocale.DE]: 'DD.MM.YYYY',
+};
+const DEFAULT_TIMEZONE = 'UTC';
+
+/**
+ * How the user wants numbers, dates and amounts written. The formatting pipes read it but are pure: a text that is
+ * on screen stays as it is until its value changes, so a view that must follow the time zone reads `currentTimezone`.
+ */
+@Injectable({ providedIn: 'root' })
+export class LocalizationService {
+  private locale = UserLocale.EN;
+  private userAsset?: UserAsset;
+  private readonly timezone = signal(DEFAULT_TIMEZONE);
+  readonly currentTimezone = this.timezone.asReadonly();
+
+  constructor() {
+    // The language of month names is left alone: it goes with that of the texts, which may be there already.
+    this.setTimezone(DEFAULT_TIMEZONE);
+    // The next user may have chosen neither, and would see amounts in the former one's currency.
+    injectEffects().register(inject(SessionEndService).sessionEnd$, () => {
+      this.setTimezone(DEFAULT_TIMEZONE);
+      this.userAsset = undefined;
+    });
+  }
+
+  /** What is missing or empty stays as it was. */
+  setUserLocaleAndTimezoneAndAsset(
+    language?: string | null,
+    timezone?: string | null,
+    asset?: UserAsset | null,
+  ): void {
+    if (language) {
+      this.locale = language.toLowerCase().includes('de') ? UserLocale.DE : UserLocale.EN;
+      setDateLocale(this.locale);
+    }
+    if (timezone) this.setTimezone(timezone);
+    if (asset) this.userAsset = asset;
+  }
+
+  getUserLocale(): UserLocale {
+    return this.locale;
+  }
+
+  getUserAsset(): UserAsset | undefined {
+    return this.userAsset;
+  }
+
+  getLocalizedDateFormat(): string {
+    return DATE_FORMATS[this.locale];
+  }
+
+  getLocalizedDateWithTimeFormat(full: boolean): string {
+    return `${this.getLocalizedDateFormat()} ${this.getLocalizedTimeFormat(full)}`;
+  }
+
+  getLocalizedTimeFormat(full: boolean): string {
+    return full ? 'HH:mm:ss' : 'HH:mm';
+  }
+
+  private setTimezone(timezone: string): void {
+    setUserTimezone(timezone);
+    this.timezone.set(timezone);
+  }
+}

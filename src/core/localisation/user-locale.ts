@@ -1,0 +1,4 @@
+export enum UserLocale {
+  EN = 'en',
+  DE = 'de',
+}

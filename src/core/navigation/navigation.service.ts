@@ -1,0 +1,71 @@
+import { Location } from '@angular/common';
+import { Injectable, inject, signal } from '@angular/core';
+import type { Params } from '@angular/router';
+import { NavigationEnd, NavigationStart, Router, UrlTree } from '@angular/router';
+import { injectEffects } from '@core/state/effects';
+import { Subject, filter, map } from 'rxjs';
+
+export interface NavigationRequest {
+  /** An absolute app address, such as a value of `NavigationRoutes`. */
+  url: string;
+  /** Replaces the whole query; null, undefined and empty texts are left out. */
+  queryParams?: Params;
+  /** Opens the address even when it is the one shown, running its guards and resolvers again. */
+  reload?: boolean;
+}
+
+/** The only one who talks to the router: state services and pages navigate by events. */
+@Injectable({ providedIn: 'root' })
+export class NavigationService {
+  private readonly location = inject(Location);
+  private readonly router = inject(Router);
+  private readonly effects = injectEffects();
+
+  readonly changeUrlEvent$ = new Subject<NavigationRequest>();
+  readonly goBackEvent$ = new Subject<void>();
+
+  private readonly shownUrl = signal('');
+  /** The address shown, after redirects; empty until the first navigation has completed. */
+  readonly activeUrl = this.shownUrl.asReadonly();
+  /** The address after each navigation that completes from now on. */
+  readonly activeUrl$ = this.router.events.pipe(
+    filter(event => event instanceof NavigationEnd),
+    map(event => event.urlAfterRedirects),
+  );
+  /** The address of each navigation as it begins: guards and redirects may lead elsewhere. */
+  readonly openingUrl$ = this.router.events.pipe(
+    filter(event => event instanceof NavigationStart),
+    map(event => event.url),
+  );
+
+  constructor() {
+    this.effects.register(this.activeUrl$, url => this.shownUrl.set(url));
+    this.effects.register(this.changeUrlEvent$, request => this.open(request));
+    this.effects.register(this.goBackEvent$, () => this.location.back());
+  }
+
+  /** The address being opened or, when nothing is under way, the one shown. */
+  getTargetUrl(): string {
+    const navigation = this.router.currentNavigation();
+    return navigation
+      ? this.router.serializeUrl(navigation.finalUrl ?? navigation.extractedUrl)
+      : this.activeUrl();
+  }
+
+  private open({ url, queryParams, reload }: NavigationRequest): void {
+    const tree = this.router.parseUrl(url);
+    // By address, not by path commands: those would encode an already escaped path a second time.
+    void this.router.navigateByUrl(
+      new UrlTree(tree.root, queryParams ? withoutEmptyValues(queryParams) : tree.queryParams),
+      reload ? { onSameUrlNavigation: 'reload' } : undefined,
+    );
+  }
+}
+
+function withoutEmptyValues(queryParams: Params): Params {
+  return Object.fromEntries(
+    Object.entries(queryParams)
+      .filter(([, value]) => value != null && value !== '')
+      .map(([key, value]) => [key, Array.isArray(value) ? value.map(String) : String(value)]),
+  );
+}

@@ -1,0 +1,22 @@
+import type { PipeTransform } from '@angular/core';
+import { Injectable, Pipe, inject } from '@angular/core';
+import { LocalizationService } from '../localisation/localization.service';
+import { formatNumber } from './number-format';
+
+@Injectable({ providedIn: 'root' })
+@Pipe({ name: 'numberFormat' })
+export class NumberFormatPipe implements PipeTransform {
+  private readonly localizationService = inject(LocalizationService);
+
+  transform(
+    value: number | null | undefined,
+    minimumFractionDigits = 2,
+    maximumFractionDigits = 12,
+    suffix?: string | null,
+  ): string {
+    if (value == null) return '';
+    const digits = { minimumFractionDigits, maximumFractionDigits };
+    const text = formatNumber(value, this.localizationService.getUserLocale(), digits);
+    return suffix ? `${text} ${suffix}` : text;
+  }
+}

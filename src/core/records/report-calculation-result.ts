@@ -1,0 +1,11 @@
+import type { CalculationStatus } from '../vocabulary/calculation';
+
+/** State of the tax calculation of one year. */
+export interface ReportCalculationResult {
+  year: number;
+  status: CalculationStatus;
+  /** As the server writes it. */
+  lastSuccessfulCalculationDate?: string;
+  /** How often this year was calculated without failure. */
+  totalSuccessfulCalculations: number;
+}

@@ -1,0 +1,41 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import { TranslateService, provideTranslateService } from '@ngx-translate/core';
+import { CsvImportErrorService } from './csv-import-error.service';
+import type { SnackbarItem } from './snackbar';
+import { SnackbarService } from './snackbar.service';
+
+describe('CsvImportErrorService', () => {
+  let items: readonly SnackbarItem[];
+
+  function fail(error: unknown) {
+    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    TestBed.inject(TranslateService).setTranslation('en', {
+      'dialog.importCSVorExcel.errors.allErrorsSnackbar': '{{count}} errors',
+    });
+    TestBed.inject(TranslateService).use('en');
+    TestBed.inject(SnackbarService).items$.subscribe(queue => (items = queue));
+    TestBed.inject(CsvImportErrorService).handleCsvImportError(new HttpErrorResponse({ status: 400, error }));
+    return items.map(({ config }) => config.content);
+  }
+
+  beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => undefined));
+  afterEach(() => void vi.restoreAllMocks());
+
+  it.each([
+    [{ data: { failedTransactions: [{ error: 'E', rowIndex: 7, message: 'bad date' }] } }, 'Row 7: bad date'],
+    [{ data: { failedTransactions: [{ error: 'E', rowIndex: 0, message: 'bad file' }] } }, 'bad file'],
+    [{ error: 'Too large', data: { failedTransactions: [] } }, 'Too large'],
+    [null, 'Unknown error'],
+  ])('shows one message for %j', (error, content) => {
+    expect(fail(error)).toEqual([content]);
+  });
+
+  it('shows a hundred rows and closes them together', () => {
+    const row = (_: unknown, rowIndex: number) => ({ error: 'E', rowIndex: rowIndex + 1, message: 'x' });
+    const contents = fail({ data: { failedTransactions: Array.from({ length: 150 }, row) } });
+    expect([contents.length, contents[0], contents[100]]).toEqual([101, '150 errors', 'Row 100: x']);
+    items[0]!.config.actions![0]!.handleClick!();
+    expect(items.filter(item => item.visible)).toEqual([]);
+  });
+});

@@ -1,0 +1,37 @@
+import { signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { TranslationService } from '@core/translations/translation.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { ReplaySubject, Subject } from 'rxjs';
+import { SnackbarService } from './snackbar.service';
+import { StatusSnackbarService } from './status-snackbar.service';
+
+describe('StatusSnackbarService', () => {
+  it.each([
+    ['email-update-success', 'success', 'changeEmail.confirmChangeMessageSuccess'],
+    ['link-expired', 'error', 'snackbar.status.linkExpired'],
+  ])('tells "%s" once, when there are texts', (status, context, content) => {
+    const openingUrl$ = new Subject<string>();
+    const isTranslationsLoaded$ = new ReplaySubject<boolean>(1);
+    TestBed.configureTestingModule({
+      providers: [
+        provideTranslateService(),
+        { provide: NavigationService, useValue: { openingUrl$, getTargetUrl: signal('') } },
+        { provide: TranslationService, useValue: { isTranslationsLoaded$ } },
+      ],
+    });
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(config => messages.push(config));
+    TestBed.inject(StatusSnackbarService).handleStatusChangeSnackbarEvent$.subscribe();
+    openingUrl$.next('/login?status=session-expired');
+    openingUrl$.next(`/login?returnUrl=%2Fx&status=${status}`);
+    openingUrl$.next('/dashboard');
+    expect(messages).toEqual([]);
+    isTranslationsLoaded$.next(true);
+    openingUrl$.next('/login?status=link-expired');
+    expect(messages).toEqual([
+      { id: `status-snackbar-${status}`, content, context, hasHideButton: true, duration: 5000 },
+    ]);
+  });
+});

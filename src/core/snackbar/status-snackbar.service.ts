@@ -1,0 +1,60 @@
+import { Injectable, inject } from '@angular/core';
+import { UserStatus } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { TranslationService } from '@core/translations/translation.service';
+import { TranslateService } from '@ngx-translate/core';
+import { combineLatest, defer, filter, map, startWith, take, tap } from 'rxjs';
+import type { SnackbarConfig } from './snackbar';
+import { SnackbarService } from './snackbar.service';
+
+interface StatusMessage {
+  status: UserStatus;
+  key: string;
+  context: SnackbarConfig['context'];
+}
+
+const messages: readonly StatusMessage[] = [
+  {
+    status: UserStatus.EMAIL_UPDATE_SUCCESS,
+    key: 'changeEmail.confirmChangeMessageSuccess',
+    context: 'success',
+  },
+  { status: UserStatus.LINK_EXPIRED, key: 'snackbar.status.linkExpired', context: 'error' },
+];
+
+/** Tells the outcome of a link from an e-mail. */
+@Injectable({ providedIn: 'root' })
+export class StatusSnackbarService {
+  private readonly navigationService = inject(NavigationService);
+  private readonly snackbarService = inject(SnackbarService);
+  private readonly translateService = inject(TranslateService);
+  private readonly translationService = inject(TranslationService);
+
+  // The address as it is opened: signed-in users are led on to a page whose address has lost the status.
+  private readonly message$ = defer(() =>
+    this.navigationService.openingUrl$.pipe(startWith(this.navigationService.getTargetUrl())),
+  ).pipe(
+    map(url => new URLSearchParams(url.split('?')[1]).get('status')),
+    map(status => messages.find(message => message.status === status)),
+    filter(message => message !== undefined),
+  );
+
+  /** Shows at most one message in a run of the app, and ends with it. The root component listens. */
+  readonly handleStatusChangeSnackbarEvent$ = combineLatest([
+    this.message$,
+    this.translationService.isTranslationsLoaded$,
+  ]).pipe(
+    take(1),
+    tap(([message]) => this.show(message)),
+  );
+
+  private show({ status, key, context }: StatusMessage): void {
+    this.snackbarService.addSnackbar$.next({
+      id: `status-snackbar-${status}`,
+      content: String(this.translateService.instant(key)),
+      context,
+      hasHideButton: true,
+      duration: 5000,
+    });
+  }
+}

@@ -1,0 +1,129 @@
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { CacheService } from '@core/cache/cache.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import { Subject } from 'rxjs';
+import type { Requests } from './requests';
+import { injectRequests } from './requests';
+
+interface Event {
+  id: string;
+}
+
+/** Requests whose answers the test gives, and a log of what the steps did. */
+function setUp(
+  serve: (requests: Requests, event$: Subject<Event>, steps: ReturnType<typeof recorder>) => void,
+) {
+  const recorded = recorder();
+  const event$ = new Subject<Event>();
+  const requests = TestBed.runInInjectionContext(() => injectRequests());
+  serve(requests, event$, recorded);
+  return { ...recorded, event$, send: (id: string) => event$.next({ id }) };
+}
+
+function recorder() {
+  const log: string[] = [];
+  const answers: Subject<string>[] = [];
+  return {
+    log,
+    answers,
+    answer(index: number, text: string) {
+      answers[index]!.next(text);
+      answers[index]!.complete();
+    },
+    steps: {
+      start: (event: Event | null) => void log.push(`start ${event?.id}`),
+      request: () => {
+        const answer$ = new Subject<string>();
+        answers.push(answer$);
+        return answer$;
+      },
+      success: (answer: string, event: Event | null) => void log.push(`${event?.id}: ${answer}`),
+      failure: (error: unknown, event: Event | null) =>
+        void log.push(`${event?.id} failed: ${String(error)}`),
+    },
+  };
+}
+
+const key = (event: Event) => event.id;
+const ways = {
+  newest: (requests, event$, { steps }) => requests.newest(event$, steps),
+  newestPerKey: (requests, event$, { steps }) => requests.newestPerKey(event$, key, steps),
+  every: (requests, event$, { steps }) => requests.every(event$, steps),
+  write: (requests, event$, { steps }) => requests.write(event$, key, steps),
+} satisfies Record<string, Parameters<typeof setUp>[0]>;
+
+describe('requests', () => {
+  // Sent: a, a, b; answered in that order.
+  it.each([
+    ['newest', [false, false, true], ['b: 3']],
+    ['newestPerKey', [false, true, true], ['a: 2', 'b: 3']],
+    ['every', [true, true, true], ['a: 1', 'a: 2', 'b: 3']],
+    ['write', [true, true, true], ['a: 2', 'b: 3']],
+  ] as const)('%s: who is still asked, and whose answer counts', (way, asked, outcomes) => {
+    const { log, answers, answer, send } = setUp(ways[way]);
+    ['a', 'a', 'b'].forEach(send);
+    expect(answers.map(answer$ => answer$.observed)).toEqual(asked);
+    log.length = 0;
+    answers.forEach((_, index) => answer(index, `${index + 1}`));
+    expect(log).toEqual(outcomes);
+  });
+
+  it.each(Object.keys(ways) as (keyof typeof ways)[])(
+    '%s: goes on after a failure and a throwing step',
+    way => {
+      const handleError = vi.fn();
+      TestBed.configureTestingModule({ providers: [{ provide: ErrorHandler, useValue: { handleError } }] });
+      const { log, answers, answer, send } = setUp((requests, event$, recorded) => {
+        const { success } = recorded.steps;
+        recorded.steps.success = (text, event) => {
+          if (text === 'odd') throw new Error('odd');
+          success(text, event);
+        };
+        ways[way](requests, event$, recorded);
+      });
+      send('a');
+      answers[0]!.error('offline');
+      send('a');
+      answer(1, 'odd');
+      send('a');
+      answer(2, 'fine');
+      expect(log).toEqual(['start a', 'a failed: offline', 'start a', 'start a', 'a: fine']);
+      expect(handleError).toHaveBeenCalledTimes(1);
+    },
+  );
+
+  it('drops what is under way at the end of a session, but lets changes reach the server', () => {
+    const read = setUp(ways.newest);
+    const write = setUp(ways.write);
+    read.send('a');
+    write.send('a');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect([read.answers[0]!.observed, write.answers[0]!.observed]).toEqual([false, true]);
+    write.answer(0, 'saved');
+    expect([...read.log, ...write.log]).toEqual(['start a', 'start a']);
+  });
+
+  it('cached: loads while invalid, reloads at each invalidation, and stays due after a failure', () => {
+    class Owner extends CacheService {}
+    const cache = new Owner().createCache('data');
+    const { log, answers, answer, send } = setUp((requests, event$, { steps }) =>
+      requests.cached(cache, event$, steps),
+    );
+    send('a');
+    answers[0]!.error('offline');
+    send('b');
+    answer(1, 'loaded');
+    send('c');
+    cache.invalidate();
+    answer(2, 'again');
+    expect(log).toEqual([
+      'start a',
+      'a failed: offline',
+      'start b',
+      'b: loaded',
+      'start undefined',
+      'undefined: again',
+    ]);
+  });
+});

@@ -1,0 +1,133 @@
+import { inject } from '@angular/core';
+import type { CacheHandle } from '@core/cache/cache.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import type { Observable } from 'rxjs';
+import {
+  EMPTY,
+  catchError,
+  concat,
+  defer,
+  filter,
+  map,
+  merge,
+  mergeMap,
+  of,
+  share,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { injectEffects } from './effects';
+
+/**
+ * What happens around one request. Set loading flags in `start` and put them back in `success` and `failure`;
+ * exactly one of the two follows unless a newer event took over.
+ */
+export interface RequestSteps<Event, Answer> {
+  start?(event: Event): void;
+  request(event: Event): Observable<Answer>;
+  success(answer: Answer, event: Event): void;
+  failure(error: unknown, event: Event): void;
+}
+
+/** Ways of serving an event stream with requests. None of them ends at a failure. */
+export interface Requests {
+  /** The newest event counts: it abandons the request before it. For reads. */
+  newest<Event, Answer>(event$: Observable<Event>, steps: RequestSteps<Event, Answer>): void;
+  /** The same per key, so that reads of two things run side by side. */
+  newestPerKey<Event, Answer>(
+    event$: Observable<Event>,
+    key: (event: Event) => unknown,
+    steps: RequestSteps<Event, Answer>,
+  ): void;
+  /** Each event sends its request, each answer counts, in the order of arrival. */
+  every<Event, Answer>(event$: Observable<Event>, steps: RequestSteps<Event, Answer>): void;
+  /**
+   * For changes on the server: a request once sent is never abandoned. Only a newer change to the same thing (the
+   * key) drops the outcome of the older one.
+   */
+  write<Event, Answer>(
+    event$: Observable<Event>,
+    key: (event: Event) => unknown,
+    steps: RequestSteps<Event, Answer>,
+  ): void;
+  /**
+   * A load behind a cache: load events only count while the cache is invalid, invalidations always. A success
+   * makes the cache valid, before `success` runs.
+   */
+  cached<Event, Answer>(
+    cache: CacheHandle,
+    loadEvent$: Observable<Event>,
+    steps: RequestSteps<Event | null, Answer>,
+  ): void;
+  /** Runs at the end of a session, after the answers under way were dropped: go back to the start state here. */
+  onSessionEnd(reset: () => void): void;
+}
+
+/**
+ * The requests of the state service that is being created. At the end of a session all answers under way are
+ * dropped (changes still reach the server), except in services whose data belongs to nobody.
+ */
+export function injectRequests({ userBound = true } = {}): Requests {
+  const effects = injectEffects();
+  const { sessionEnd$ } = inject(SessionEndService);
+  const drop$: Observable<unknown> = userBound ? sessionEnd$ : EMPTY;
+
+  // The steps run in the subscriber, outside of the streams: what they throw is reported and breaks nothing.
+  const run = (steps$: Observable<() => void>) => effects.register(steps$, step => step());
+
+  const serve = <Event, Answer>(steps: RequestSteps<Event, Answer>, event: Event): Observable<() => void> =>
+    concat(
+      of(() => steps.start?.(event)),
+      defer(() => steps.request(event)).pipe(
+        map(answer => () => steps.success(answer, event)),
+        catchError((error: unknown) => of(() => steps.failure(error, event))),
+      ),
+    );
+
+  const newest: Requests['newest'] = (event$, steps) =>
+    run(event$.pipe(switchMap(event => serve(steps, event).pipe(takeUntil(drop$)))));
+
+  return {
+    newest,
+    newestPerKey(event$, key, steps) {
+      const shared$ = event$.pipe(share());
+      run(
+        shared$.pipe(
+          mergeMap(event => {
+            const newer$ = shared$.pipe(filter(other => key(other) === key(event)));
+            return serve(steps, event).pipe(takeUntil(merge(newer$, drop$)));
+          }),
+        ),
+      );
+    },
+    every: (event$, steps) => run(event$.pipe(mergeMap(event => serve(steps, event).pipe(takeUntil(drop$))))),
+    write(event$, key, steps) {
+      const newestOfKey = new Map<unknown, object>();
+      effects.register(drop$, () => newestOfKey.clear());
+      run(
+        event$.pipe(
+          mergeMap(event => {
+            const token = {};
+            newestOfKey.set(key(event), token);
+            return serve(steps, event).pipe(filter(() => newestOfKey.get(key(event)) === token));
+          }),
+        ),
+      );
+    },
+    cached(cache, loadEvent$, steps) {
+      const due$ = merge(
+        loadEvent$.pipe(filter(() => !cache.isValid())),
+        cache.onInvalidate().pipe(map(() => null)),
+      );
+      newest(due$, {
+        ...steps,
+        request: event => steps.request(event),
+        success: (answer, event) => {
+          cache.validate();
+          steps.success(answer, event);
+        },
+      });
+    },
+    onSessionEnd: reset => effects.register(sessionEnd$, reset),
+  };
+}

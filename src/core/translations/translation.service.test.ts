@@ -1,0 +1,90 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { environmentRecord } from '@core/environment/environment';
+import { TranslateService, provideTranslateService } from '@ngx-translate/core';
+import { HelpCenterService } from './help-center.service';
+import { TranslationService } from './translation.service';
+
+const url = (language: string) => `${environmentRecord.backendUrlV2}/v1/translations/${language}`;
+
+describe('TranslationService', () => {
+  let http: HttpTestingController;
+
+  function start(deviceLanguage: string): TranslationService {
+    vi.spyOn(navigator, 'languages', 'get').mockReturnValue([deviceLanguage]);
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
+    http = TestBed.inject(HttpTestingController);
+    return TestBed.inject(TranslationService);
+  }
+  const answer = (language: string) =>
+    http.expectOne(url(language)).flush({ data: { 'a.key': `${language} text` } });
+  const text = (): unknown => TestBed.inject(TranslateService).instant('a.key');
+
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+  });
+
+  it.each([
+    ['de-AT', 'de'],
+    ['fr-FR', 'en'],
+    ['', 'en'],
+  ])('starts a device set to "%s" with "%s", and tells when the texts are there', (device, language) => {
+    const service = start(device);
+    const loaded: boolean[] = [];
+    service.isTranslationsLoaded$.subscribe(value => loaded.push(value));
+    expect(loaded).toEqual([]);
+    answer(language);
+    expect([loaded, text()]).toEqual([[true], `${language} text`]);
+  });
+
+  it('loads each language once and lets the language pushed last win', () => {
+    const service = start('en');
+    answer('en');
+    service.setLanguageEvent$.next('de');
+    service.setLanguageEvent$.next('en');
+    expect(http.expectOne(url('de')).cancelled).toBe(true);
+    expect(text()).toBe('en text');
+    service.setLanguageEvent$.next('de');
+    answer('de');
+    service.setLanguageEvent$.next('en');
+    service.setLanguageEvent$.next('de');
+    http.verify();
+    expect(text()).toBe('de text');
+  });
+
+  it('asks again after a failure, later each time, and at once when a language is pushed', () => {
+    vi.useFakeTimers();
+    const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const service = start('en');
+    const fail = () => http.expectOne(url('en')).error(new ProgressEvent('error'));
+    fail();
+    vi.advanceTimersByTime(1000);
+    fail();
+    vi.advanceTimersByTime(1999);
+    http.expectNone(url('en'));
+    vi.advanceTimersByTime(1);
+    fail();
+    service.setDefaultLanguage();
+    answer('en');
+    vi.advanceTimersByTime(60_000);
+    http.verify();
+    expect([text(), log.mock.calls.length]).toEqual(['en text', 3]);
+  });
+
+  it('links to the help centre in the current language', () => {
+    const service = start('en');
+    answer('en');
+    TestBed.inject(TranslateService).set('helpCenter.link', 'https://help.example/articles', 'en');
+    const help = TestBed.inject(HelpCenterService);
+    service.setLanguageEvent$.next('de');
+    answer('de');
+    expect(help.getExchangeHelpCenterLink(123)).toBe('https://help.example/articles/123');
+    expect(help.getHelpCenterLabel('automaticLinking')).toBe('');
+    expect(help.getHelpCenterLabel('wallet.public')).toContain('Verwende eine gültige');
+    expect(help.getHelpCenterLink('wallet.private')).toBeUndefined();
+  });
+});

@@ -1,0 +1,68 @@
+import { Injectable, inject } from '@angular/core';
+import { setDateLocale } from '@core/dates/dates';
+import { injectEffects } from '@core/state/effects';
+import { TranslateService } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
+import { ReplaySubject, Subject, distinctUntilChanged, map, of, retry, switchMap, tap, timer } from 'rxjs';
+import { TranslationResource } from './translation.resource';
+
+const languages = ['de', 'en'];
+const firstPause = 1000;
+const longestPause = 30_000;
+
+/**
+ * Loads the texts of each language once and makes a language current. It sends a request as soon as it exists:
+ * nothing that requests need (the session above all) may inject it.
+ */
+@Injectable({ providedIn: 'root' })
+export class TranslationService {
+  private readonly translateService = inject(TranslateService);
+  private readonly translationResource = inject(TranslationResource);
+  private readonly effects = injectEffects();
+
+  readonly setLanguageEvent$ = new Subject<string>();
+
+  private readonly loadedLanguages = new Set<string>();
+  private readonly ready$ = new ReplaySubject<true>(1);
+  /** Emits true when the first table is there, and nothing before. */
+  readonly isTranslationsLoaded$: Observable<boolean> = this.ready$.pipe(distinctUntilChanged());
+
+  constructor() {
+    const loadedLanguage$ = this.setLanguageEvent$.pipe(
+      tap(language => setDateLocale(language)),
+      switchMap(language => (this.loadedLanguages.has(language) ? of(language) : this.load(language))),
+    );
+    this.effects.register(loadedLanguage$, language => {
+      this.translateService.use(language);
+      this.ready$.next(true);
+    });
+    this.setDefaultLanguage();
+  }
+
+  /** The device's language if we have texts in it, else English. */
+  getDefaultLanguage(): string {
+    const language = this.translateService.getBrowserLang();
+    return language && languages.includes(language) ? language : 'en';
+  }
+
+  setDefaultLanguage(): void {
+    this.setLanguageEvent$.next(this.getDefaultLanguage());
+  }
+
+  private load(language: string): Observable<string> {
+    return this.translationResource.fetch(language).pipe(
+      map(texts => {
+        this.translateService.setTranslation(language, texts);
+        this.loadedLanguages.add(language);
+        return language;
+      }),
+      // Pages wait for the first texts, so giving up would leave the app blank.
+      retry({
+        delay: (error: unknown, attempt) => {
+          console.error(`The texts for "${language}" could not be loaded`, error);
+          return timer(Math.min(firstPause * 2 ** (attempt - 1), longestPause));
+        },
+      }),
+    );
+  }
+}

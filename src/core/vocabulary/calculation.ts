@@ -1,0 +1,9 @@
+/** States of the tax calculation. */
+export enum CalculationStatus {
+  EMPTY = 'EMPTY',
+  PROCESSING = 'PROCESSING',
+  COMPLETED = 'COMPLETED',
+  COMPLETED_WITH_FALLBACK = 'COMPLETED_WITH_FALLBACK',
+  ERROR = 'ERROR',
+  VALIDATION_ERROR = 'VALIDATION_ERROR',
+}

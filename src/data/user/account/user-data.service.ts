@@ -1,0 +1,120 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { Injectable, inject } from '@angular/core';
+import type { StoredUser } from '@core/client-record/local-storage-record';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { getApiError } from '@core/errors/api-error';
+import type { LoginCredentials, LoginResult, SessionTicket } from '@data/user/session/session';
+import type { Session } from '@data/user/user.wire';
+import type { Observable } from 'rxjs';
+import { catchError, map, of, throwError } from 'rxjs';
+import type { RegistrationInput } from './registration';
+import { UserResource } from './user.resource';
+
+/** The calls around a user's account, and the part of the stored record that belongs to the user. */
+@Injectable({ providedIn: 'root' })
+export class UserDataService {
+  private readonly resource = inject(UserResource);
+  private readonly localStorageService = inject(LocalStorageService);
+
+  login({ email, password, loginAsEmail, app }: LoginCredentials): Observable<LoginResult> {
+    return this.resource
+      .login({ email, password, loginAsEmail: loginAsEmail ?? '', app, with2FA: true })
+      .pipe(
+        map(answer =>
+          'accessToken' in answer
+            ? { ...toTicket(answer), email }
+            : { loginToken: answer.loginToken, twoFaForceDisabled: answer.twoFaForceDisabled },
+        ),
+      );
+  }
+
+  /** Never fails: whoever signs out wants to be out, whatever the server says. */
+  logout(): Observable<boolean> {
+    return this.resource.logout().pipe(
+      map(() => true),
+      catchError(() => of(false)),
+    );
+  }
+
+  register({ acceptedTerms, referral, ...input }: RegistrationInput): Observable<true> {
+    return this.resource
+      .register({
+        email: input.email,
+        password: input.password,
+        hasAcceptedTerms: acceptedTerms,
+        referralPartner: referral,
+        registerUrl: input.registerUrl,
+        language: input.language,
+        isKor: input.isKor,
+        organizationName: input.organizationName,
+        memberName: input.memberName,
+        firstPromoterReferral: input.firstPromoterReferral,
+      })
+      .pipe(map(() => true as const));
+  }
+
+  /** Deletes the account. */
+  delete(hasAccepted: boolean): Observable<true> {
+    return this.resource.deleteUser(hasAccepted);
+  }
+
+  /** Deletes all data of the user and keeps the account. */
+  resetUser(): Observable<unknown> {
+    return this.resource.resetUser();
+  }
+
+  /** Asks for a mail with a reset link. */
+  resetPassword(email: string): Observable<true> {
+    return this.resource.resetPassword(email).pipe(map(() => true as const));
+  }
+
+  resetPasswordByToken(password: string, resetToken: string): Observable<unknown> {
+    return this.resource.resetPasswordByToken(password, resetToken);
+  }
+
+  changePassword(newPassword: string): Observable<true> {
+    return this.resource.changePassword(newPassword).pipe(map(() => true as const));
+  }
+
+  changeEmail(email: string): Observable<unknown> {
+    return this.resource.changeEmail(email);
+  }
+
+  getMagicLogin(code: string): Observable<SessionTicket> {
+    return this.resource.getMagicLogin(code).pipe(
+      map(toTicket),
+      catchError((failure: unknown) => {
+        // Not the failure itself: it names the address, and with it the code that signs people in.
+        const status = failure instanceof HttpErrorResponse ? failure.status : undefined;
+        const { message, error } = getApiError(failure);
+        console.error('The sign-in link was refused', status, message ?? error);
+        return throwError(() => failure);
+      }),
+    );
+  }
+
+  saveCredentialsToLocalStorage(
+    accessToken: string,
+    tokenType: string,
+    expiresAt: string,
+    isAgent = false,
+    userId = '',
+  ): void {
+    this.localStorageService.userStorageWriteEvent$.next({
+      ...this.getUserLocalStorage(),
+      credentials: { accessToken, tokenType, expiresAt, isAgent, userId },
+    });
+  }
+
+  clearUserLocalStorage(): void {
+    this.localStorageService.userStorageClearEvent$.next();
+  }
+
+  getUserLocalStorage(): StoredUser {
+    return this.localStorageService.getUserStorage();
+  }
+}
+
+function toTicket({ accessToken, expiresAt, tokenType, userId }: Session): SessionTicket {
+  return { accessToken, expiresAt, tokenType, userId };
+}

@@ -1,0 +1,39 @@
+import { Injectable, inject } from '@angular/core';
+import type { MarketingAnswer } from '@data/user/user.wire';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import type {
+  MarketingCampaign,
+  MarketingSubscriptions,
+  MarketingSubscriptionsUpdate,
+} from './marketing-subscriptions';
+import { UserMarketingResource } from './user-marketing.resource';
+
+@Injectable({ providedIn: 'root' })
+export class UserMarketingDataService {
+  private readonly resource = inject(UserMarketingResource);
+
+  getMarketingData(): Observable<MarketingSubscriptions> {
+    return this.resource.getMarketingData().pipe(map(toSubscriptions));
+  }
+
+  /** Gives the subscriptions after the change. */
+  updateMarketingData(update: MarketingSubscriptionsUpdate): Observable<MarketingSubscriptions> {
+    return this.resource.updateMarketingData(update).pipe(map(toSubscriptions));
+  }
+}
+
+function toSubscriptions({ isSubscribed, campaignGroups }: MarketingAnswer): MarketingSubscriptions {
+  return {
+    isSubscribed,
+    campaignGroups: campaignGroups.map(group => ({
+      ...toCampaign(group),
+      campaigns: group.campaigns.map(toCampaign),
+    })),
+  };
+}
+
+/** Groups and campaigns share these members; the server may send more. */
+function toCampaign({ id, title, description, isSubscribed }: MarketingCampaign): MarketingCampaign {
+  return { id, title, description, isSubscribed };
+}

@@ -1,0 +1,283 @@
+import { Injectable, inject } from '@angular/core';
+import { AnalyticsService } from '@core/analytics/analytics.service';
+import { FirstPromoterService } from '@core/analytics/first-promoter.service';
+import { injectTrackingService } from '@core/analytics/tracking.service';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { parseServerTime } from '@core/dates/dates';
+import { environment } from '@core/environment/environment';
+import { ErrorService } from '@core/errors/error.service';
+import { parseAppAddress } from '@core/navigation/app-address';
+import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { TrackingEventName } from '@core/vocabulary/user';
+import { encodeSsoState } from '@data/shared/sso-state';
+import { UserDataService } from '@data/user/account/user-data.service';
+import type { UserSsoState } from '@data/user/user.wire';
+import type { Observable } from 'rxjs';
+import {
+  BehaviorSubject,
+  Subject,
+  distinctUntilChanged,
+  exhaustMap,
+  map,
+  merge,
+  of,
+  share,
+  take,
+  takeUntil,
+  timer,
+  withLatestFrom,
+} from 'rxjs';
+import type {
+  AuthSession,
+  CredentialsForm,
+  LoginCredentials,
+  LogoutOptions,
+  SignIn,
+  TwoFaHandOff,
+} from './session';
+import type { SsoLinks } from './sso-links';
+import { UserSsoDataService } from './user-sso-data.service';
+
+export interface AuthenticationState {
+  /** A password sign-in is running. It stays true after a success, until the sign-in page is left. */
+  loading: boolean;
+  /** The user's text of the last failed password sign-in. */
+  error: string | null;
+  /** Null when nobody is signed in. */
+  data: AuthSession | null;
+  isAgent: boolean;
+  ssoLinks: SsoLinks;
+  credentialsForm: Partial<CredentialsForm>;
+}
+
+const START: AuthenticationState = {
+  loading: false,
+  error: null,
+  data: null,
+  isAgent: false,
+  ssoLinks: {},
+  credentialsForm: {},
+};
+
+/** How long a sign-out waits for the server: whoever wants to be out must not hang on a bad connection. */
+const LOGOUT_PATIENCE = 3000;
+
+/**
+ * Whether somebody is signed in, and how one gets in and out. A session lasts until it expires, the user signs out or
+ * the server refuses its token. Nothing here may inject the translation service: its first request asks for us.
+ */
+@Injectable({ providedIn: 'root' })
+export class UserAuthenticationStateService {
+  private readonly userDataService = inject(UserDataService);
+  private readonly userSsoDataService = inject(UserSsoDataService);
+  private readonly localStorageService = inject(LocalStorageService);
+  private readonly errorService = inject(ErrorService);
+  private readonly navigationService = inject(NavigationService);
+  private readonly analyticsService = inject(AnalyticsService);
+  private readonly firstPromoterService = inject(FirstPromoterService);
+  private readonly trackingService = injectTrackingService();
+  private readonly environment = inject(environment);
+  private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
+  private readonly effects = injectEffects();
+  // The end of somebody's session must not drop the sign-in of the next one.
+  private readonly requests = injectRequests({ userBound: false });
+
+  readonly loginEvent$ = new Subject<LoginCredentials>();
+  readonly logoutEvent$ = new Subject<LogoutOptions | void>();
+  readonly loadSsoLinksEvent$ = new Subject<void>();
+  readonly saveReferralDataToLocalStorageEvent$ = new Subject<void>();
+  readonly magicLinkLoginEvent$ = new Subject<string>();
+  readonly setUserCredentialsFormEvent$ = new Subject<CredentialsForm>();
+  readonly clearUserCredentialsFormEvent$ = new Subject<void>();
+  /** Begins a session, whoever sends it. */
+  readonly loginSuccessfulEvent$ = new Subject<SignIn>();
+  readonly startTwoFaEvent$ = new Subject<TwoFaHandOff>();
+  readonly magicLinkLoginResultEvent$ = new Subject<boolean>();
+
+  // A plain subject: the state container puts a change off while another one is being applied, and a request that is
+  // sent right after a sign-in must carry the new token.
+  private readonly current$ = new BehaviorSubject(this.restore());
+  readonly state$ = this.current$.asObservable();
+  readonly loading$ = this.select(({ loading }) => loading);
+  readonly error$ = this.select(({ error }) => error);
+  readonly isAgent$ = this.select(({ isAgent }) => isAgent);
+  readonly ssoLinks$ = this.select(({ ssoLinks }) => ssoLinks);
+  readonly credentialsForm$ = this.select(({ credentialsForm }) => credentialsForm);
+  // Both are worked out for each reader anew: time passes without a change of the state.
+  readonly isUserAccessTokenValid$ = this.state$.pipe(map(({ data }) => isBeforeExpiry(data)));
+  readonly isUserLoggedIn$ = this.isUserAccessTokenValid$;
+
+  constructor() {
+    this.effects.register(this.loginSuccessfulEvent$, signIn => this.begin(signIn));
+    this.serveSignOut();
+    this.servePasswordSignIn();
+    this.serveMagicLink();
+    this.serveSsoLinks();
+    this.effects.register(this.saveReferralDataToLocalStorageEvent$, () =>
+      this.localStorageService.userStorageWriteEvent$.next({
+        ...this.userDataService.getUserLocalStorage(),
+        referralPartner: getReferral() ?? undefined,
+        registerUrl: window.location.href,
+      }),
+    );
+    this.effects.register(this.setUserCredentialsFormEvent$, credentialsForm => this.set({ credentialsForm }));
+    this.effects.register(this.clearUserCredentialsFormEvent$, () => this.set({ credentialsForm: {} }));
+  }
+
+  /** The "Authorization" header of the session at this moment. */
+  getAuthorization(): string | null {
+    const { data } = this.current$.value;
+    return data?.accessToken ? `${data.tokenType} ${data.accessToken}` : null;
+  }
+
+  private restore(): AuthenticationState {
+    // An agent comes to sign in as somebody else, whoever was signed in before.
+    if (window.location.pathname.includes('start-agent')) {
+      return START;
+    }
+    const { email = '', credentials = {} } = this.userDataService.getUserLocalStorage();
+    const { accessToken, tokenType, expiresAt, userId = '', isAgent = false } = credentials;
+    return accessToken && tokenType && expiresAt
+      ? { ...START, isAgent, data: { email, accessToken, tokenType: 'Bearer', expiresAt, userId } }
+      : START;
+  }
+
+  private begin({ accessToken, tokenType, expiresAt, userId: id, email, isAgent }: SignIn): void {
+    const userId = String(id ?? '');
+    const former = this.current$.value.data;
+    if (former && former.userId !== userId) {
+      this.sessionEnd$.next();
+    }
+    this.set({
+      data: { email: email ?? '', accessToken, tokenType, expiresAt, userId },
+      isAgent: !!isAgent,
+      credentialsForm: {},
+    });
+    this.localStorageService.transactionIssuesStorageWriteEvent$.next({ showBanner: true });
+    this.trackingService?.logEvent$.next(TrackingEventName.LOGIN);
+    this.userDataService.saveCredentialsToLocalStorage(accessToken, tokenType, expiresAt, !!isAgent, userId);
+    if (!isAgent && userId) {
+      this.analyticsService.attachUserIdToDataLayerEvent$.next(userId);
+    }
+  }
+
+  private serveSignOut(): void {
+    const signedOut$ = this.logoutEvent$.pipe(
+      withLatestFrom(this.isUserLoggedIn$),
+      // One at a time: the refusal of an expired token ends the session too, also while we tell the server goodbye.
+      exhaustMap(([options, isLoggedIn]) =>
+        (isLoggedIn ? this.tellServer() : of(null)).pipe(
+          map(() => options ?? {}),
+          // A link may sign somebody in while we wait.
+          takeUntil(this.loginSuccessfulEvent$),
+        ),
+      ),
+    );
+    this.effects.register(signedOut$, options => this.end(options));
+  }
+
+  private tellServer(): Observable<unknown> {
+    // Shared, so that a slow request still reaches the server when nobody waits for it any more.
+    const answer$ = this.userDataService.logout().pipe(share({ resetOnRefCountZero: false }));
+    return merge(answer$, timer(LOGOUT_PATIENCE)).pipe(take(1));
+  }
+
+  private end({ status, skipRedirect }: LogoutOptions): void {
+    const page = parseAppAddress(this.navigationService.getTargetUrl(), this.environment);
+    const isAtLogin = page?.path === NavigationRoutes.Login;
+    this.userDataService.clearUserLocalStorage();
+    this.analyticsService.removeUserIdFromDataLayerEvent$.next();
+    this.set({
+      loading: false,
+      error: null,
+      data: null,
+      // The sign-in page loads its links once and may be open already: an old session brings people there, and then
+      // the server refuses its token.
+      ...(!isAtLogin && { ssoLinks: {}, credentialsForm: {} }),
+    });
+    this.sessionEnd$.next();
+    // Last: the guards of the next page ask whether somebody is signed in.
+    if (!skipRedirect) {
+      const returnUrl =
+        isAtLogin && status === UserStatus.SESSION_EXPIRED ? page.queryParams['returnUrl'] : undefined;
+      this.navigationService.changeUrlEvent$.next({
+        url: NavigationRoutes.Login,
+        queryParams: { status, returnUrl },
+      });
+    }
+  }
+
+  private servePasswordSignIn(): void {
+    this.requests.newest(this.loginEvent$, {
+      start: () => this.set({ loading: true, error: null }),
+      request: credentials => this.userDataService.login(credentials),
+      success: result => {
+        if ('accessToken' in result) {
+          this.loginSuccessfulEvent$.next(result);
+        } else {
+          this.set({ loading: false });
+          this.startTwoFaEvent$.next(result);
+        }
+      },
+      failure: failure =>
+        this.set({ loading: false, error: this.errorService.getErrorMessage(failure), isAgent: false }),
+    });
+  }
+
+  private serveMagicLink(): void {
+    this.requests.newest(this.magicLinkLoginEvent$, {
+      request: code => this.userDataService.getMagicLogin(code),
+      success: ticket => {
+        this.trackingService?.logEvent$.next(TrackingEventName.COMPLETE_REGISTRATION);
+        this.loginSuccessfulEvent$.next(ticket);
+        this.magicLinkLoginResultEvent$.next(true);
+      },
+      failure: () => this.magicLinkLoginResultEvent$.next(false),
+    });
+  }
+
+  private serveSsoLinks(): void {
+    this.requests.newest(this.loadSsoLinksEvent$, {
+      request: () => this.userSsoDataService.getSsoLinks(),
+      success: links => {
+        const state = encodeSsoState(this.getSsoState());
+        const withState = Object.entries(links).map(([type, link]) => [type, `${link}&state=${state}`]);
+        this.set({ ssoLinks: Object.fromEntries(withState) as SsoLinks });
+      },
+      // The page still offers the sign-in by password.
+      failure: () => undefined,
+    });
+  }
+
+  private getSsoState(): UserSsoState {
+    return {
+      referralPartner: getReferral(),
+      registerUrl: window.location.href,
+      platform: this.environment.platform,
+      app: this.environment.app,
+      firstPromoterReferral: this.firstPromoterService.getReferral(),
+    };
+  }
+
+  private select<T>(selector: (state: AuthenticationState) => T): Observable<T> {
+    return this.state$.pipe(map(selector), distinctUntilChanged());
+  }
+
+  private set(change: Partial<AuthenticationState>): void {
+    this.current$.next({ ...this.current$.value, ...change });
+  }
+}
+
+/** An expiry that can't be read counts as passed. */
+function isBeforeExpiry(session: AuthSession | null): boolean {
+  return !!session && Date.now() < parseServerTime(session.expiresAt).getTime();
+}
+
+/** Who sent the visitor: the page's address says so. */
+function getReferral(): string | null {
+  return new URLSearchParams(window.location.search).get('referral') || null;
+}

@@ -1,0 +1,39 @@
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentTypes } from '@design-system/tokens/tokens';
+import { DsButtonGroupComponent } from './button-group.component';
+import { DsButtonComponent } from './button.component';
+import { DsIconButtonComponent } from './icon-button.component';
+
+@Component({
+  selector: 'app-gallery-button',
+  imports: [DsButtonComponent, DsButtonGroupComponent, DsIconButtonComponent],
+  template: `
+    <div class="bg-qy-card-background border-qy-border-outer flex flex-col gap-3 rounded-lg border p-4">
+      @for (disabled of [false, true]; track disabled) {
+        <ds-button-group>
+          @for (type of types; track type) {
+            <ds-button [type]="type" [disabled]="disabled">{{ type }}</ds-button>
+          }
+          <ds-button [type]="Types.Ghost" [disabled]="disabled" pressed>pressed</ds-button>
+        </ds-button-group>
+      }
+      <ds-button-group>
+        @for (height of [32, 40, 48]; track height) {
+          <ds-button [type]="Types.Primary" [height]="height" [iconType]="Icons.PLUS">{{ height }}</ds-button>
+        }
+        <ds-button [horizontalPadding]="12" [iconType]="Icons.REFRESH">Sync</ds-button>
+        @for (type of types; track type) {
+          <ds-icon-button [aria-label]="type" [type]="type" [icon]="Icons.PENCIL" />
+        }
+      </ds-button-group>
+      <ds-button [type]="Types.Primary" fullWidth>Full width</ds-button>
+    </div>
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ButtonGallery {
+  protected readonly Types = DsComponentTypes;
+  protected readonly Icons = DsIconType;
+  protected readonly types = Object.values(DsComponentTypes);
+}

@@ -1,0 +1,52 @@
+import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
+
+/** Told apart by `id` alone. */
+export interface DsButtonRadioOption {
+  id: string | number;
+  label: string;
+}
+
+/** A row of small buttons of which one is chosen, such as the time ranges of a chart. */
+@Component({
+  selector: 'ds-button-radio',
+  template: `
+    @for (option of options(); track option.id) {
+      <button
+        type="button"
+        class="h-8 rounded px-3 text-[11px] enabled:cursor-pointer disabled:cursor-wait"
+        [class]="
+          option.id === selectedOption()?.id
+            ? 'text-qy-theme-fg-blue font-semibold'
+            : 'text-qy-theme-fg-gray-dark enabled:hover:bg-qy-theme-bg-gray-lighter enabled:hover:text-qy-theme-fg-black font-medium'
+        "
+        [attr.aria-pressed]="option.id === selectedOption()?.id"
+        [disabled]="disabled()"
+        (click)="select(option)"
+      >
+        {{ option.label }}
+      </button>
+    }
+  `,
+  host: { class: 'flex gap-1' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DsButtonRadioComponent {
+  readonly options = input<DsButtonRadioOption[]>([]);
+  readonly value = input<DsButtonRadioOption>();
+  readonly disabled = input(false);
+
+  readonly selectionChange = output<DsButtonRadioOption>();
+
+  protected readonly selectedOption = linkedSignal<
+    DsButtonRadioOption | undefined,
+    DsButtonRadioOption | undefined
+  >({
+    source: this.value,
+    computation: (value, previous) => (previous && previous.value?.id === value?.id ? previous.value : value),
+  });
+
+  protected select(option: DsButtonRadioOption): void {
+    this.selectedOption.set(option);
+    this.selectionChange.emit(option);
+  }
+}

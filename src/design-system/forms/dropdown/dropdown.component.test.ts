@@ -1,0 +1,135 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { provideTranslateService } from '@ngx-translate/core';
+import { DsDropdownItemComponent } from './dropdown-item.component';
+import { DsDropdownComponent } from './dropdown.component';
+
+interface Item {
+  label: string;
+  value?: unknown;
+  disabled?: boolean;
+}
+
+@Component({
+  imports: [DsDropdownComponent, DsDropdownItemComponent, ReactiveFormsModule],
+  template: `
+    <ds-dropdown [formControl]="control" (selectChange)="chosen.push($event.value)">
+      @for (item of items(); track item.label) {
+        <ds-dropdown-item [label]="item.label" [value]="item.value" [disabled]="!!item.disabled" />
+      }
+    </ds-dropdown>
+  `,
+})
+class Page {
+  readonly control = new FormControl<unknown>(null);
+  readonly items = signal<Item[]>([
+    { label: 'Apple', value: 1 },
+    { label: 'Banana', value: 2, disabled: true },
+    { label: 'Blueberry', value: 3 },
+    { label: 'Cherry', value: '1' },
+    { label: 'None' },
+  ]);
+  readonly chosen: unknown[] = [];
+}
+
+function render(value: unknown = null) {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(Page);
+  const page = fixture.componentInstance;
+  page.control.setValue(value);
+  fixture.detectChanges();
+  const field = (fixture.nativeElement as HTMLElement).querySelector('input')!;
+  return {
+    page,
+    field,
+    text: () => (fixture.detectChanges(), field.value),
+    press: (key: string, init: KeyboardEventInit = {}) => {
+      const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true, ...init });
+      field.dispatchEvent(event);
+      fixture.detectChanges();
+      return event;
+    },
+  };
+}
+
+const rows = () => [...document.querySelectorAll<HTMLElement>('.cdk-overlay-pane [role=button]')];
+
+describe('ds-dropdown', () => {
+  it('shows a value that was there before the items, without reporting it', () => {
+    const { page, text } = render(3);
+    expect(text()).toBe('Blueberry');
+    expect([page.control.dirty, page.chosen]).toEqual([false, []]);
+  });
+
+  it('tells "1" from 1, keeps the choice at a value without an item and loses it with null', () => {
+    const { page, text } = render('1');
+    expect(text()).toBe('Cherry');
+    page.control.setValue(1);
+    expect(text()).toBe('Apple');
+    page.control.setValue('gone');
+    expect(text()).toBe('Apple');
+    page.control.setValue(null);
+    expect(text()).toBe('');
+  });
+
+  it('chooses by click, closes, and refuses a disabled item', () => {
+    const { page, field, text } = render();
+    field.click();
+    rows()[2]!.click();
+    expect([text(), page.control.value, page.control.touched, rows()]).toEqual(['Blueberry', 3, true, []]);
+    field.click();
+    rows()[1]!.click();
+    expect([page.control.value, page.chosen, rows()]).toEqual([3, [3], []]);
+  });
+
+  it('restores and reports the choice when the items change', () => {
+    const { page, field, text } = render(1);
+    field.click();
+    rows()[2]!.click();
+    page.items.update(items => items.slice(1));
+    expect(text()).toBe('Blueberry');
+    expect(page.chosen).toEqual([3, 3]);
+  });
+
+  it('goes on by arrow keys, over a disabled item and one without a value', () => {
+    const { page, press } = render();
+    const values = Array.from({ length: 6 }, () => (press('ArrowDown'), page.control.value));
+    expect(values).toEqual([1, 1, 3, '1', '', '']);
+    press('ArrowUp');
+    expect(page.control.value).toBe('1');
+  });
+
+  it.each([
+    ['b', {}, 3],
+    ['B', {}, 3],
+    ['x', {}, 1],
+    ['Tab', {}, 1],
+    ['c', { ctrlKey: true }, 1],
+  ])('takes %j with %o to %j and no key that it does not act on', (key, init, value) => {
+    const { page, press } = render(1);
+    expect(press(key, init).defaultPrevented).toBe(value !== 1);
+    expect(page.control.value).toBe(value);
+  });
+
+  it('opens and closes on Enter, which reaches nobody else', () => {
+    const { press } = render();
+    const onPageKey = vi.fn();
+    document.addEventListener('keydown', onPageKey);
+    press('Enter');
+    expect(rows()).toHaveLength(5);
+    press('Enter');
+    expect(rows()).toHaveLength(0);
+    document.removeEventListener('keydown', onPageKey);
+    expect(onPageKey).not.toHaveBeenCalled();
+  });
+
+  it('ignores clicks and keys while disabled', () => {
+    const { page, field, press, text } = render(1);
+    page.control.disable();
+    text();
+    field.parentElement!.click();
+    press('ArrowDown');
+    expect([page.control.value, rows()]).toEqual([1, []]);
+  });
+});

@@ -1,0 +1,51 @@
+import { joinClasses } from '@design-system/tokens/host-classes';
+
+export interface FieldLook {
+  isDisabled: boolean;
+  isFocused: boolean;
+  hasError: boolean;
+  hasValue: boolean;
+  hasLabel: boolean;
+  isLabelVisible: boolean;
+  isTextArea: boolean;
+  isTrigger: boolean;
+  hasPrefix: boolean;
+  hasPostfix: boolean;
+}
+
+export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
+  const showsError = look.hasError && !look.isDisabled;
+  return joinClasses(
+    'block w-full appearance-none text-base outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
+    look.isTextArea ? 'min-h-[100px] resize-none pb-2' : look.hasLabel ? 'h-14' : 'h-8',
+    paddingTop(look),
+    look.hasPrefix ? 'pl-14' : 'pl-4',
+    look.hasPostfix ? 'pr-12' : 'pr-4',
+    showsError
+      ? 'outline-qy-theme-fg-red placeholder:text-qy-theme-fg-red'
+      : 'outline-qy-border-inner focus-visible:outline-qy-theme-fg-blue',
+    look.isDisabled ? 'bg-qy-theme-bg-gray-basic-light' : 'bg-qy-input-background',
+    look.isTrigger && 'select-none',
+    look.isTrigger && !look.isDisabled && 'cursor-pointer',
+    textColor(look),
+    rawCssClasses,
+  );
+}
+
+/** Room for the floating label. In a text area it is a border, which keeps scrolled text from running beneath. */
+function paddingTop(look: FieldLook): string | false {
+  if (!look.isTextArea) return look.isLabelVisible && 'pt-5';
+  return look.isLabelVisible ? 'border-t-[28px] border-t-transparent' : 'pt-5';
+}
+
+function textColor({ isDisabled, hasError, hasValue }: FieldLook): string {
+  if (isDisabled) return 'text-qy-theme-fg-gray-light';
+  if (hasError) return 'text-qy-theme-fg-red';
+  return hasValue ? 'text-qy-theme-fg-black' : 'text-qy-theme-fg-gray-light';
+}
+
+export function labelColor({ isDisabled, hasError, isFocused }: FieldLook): string {
+  if (isDisabled) return 'text-qy-theme-fg-gray-light';
+  if (hasError) return 'text-qy-theme-fg-red';
+  return isFocused ? 'text-qy-theme-fg-lavender' : 'text-qy-theme-fg-gray-dark';
+}

@@ -1,0 +1,192 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  effect,
+  forwardRef,
+  input,
+  model,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { DsIconLockFillComponent } from '@design-system/icons/family/ds-icon-lock-fill.component';
+import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
+import {
+  DsComponentFgColor,
+  DsComponentSize,
+  DsComponentTypes,
+  DsInputTypes,
+} from '@design-system/tokens/tokens';
+import { FormControlBase } from '../control/form-control-base';
+import { fieldClasses, labelColor } from './input-classes';
+import { parseNumber } from './parse-number';
+
+export type DsInputValue = string | number | null | undefined;
+
+let lastId = 0;
+
+/**
+ * The one text field of the client, as a form control or with plain inputs and outputs. In trigger mode
+ * (`isMetaInput`) it is the face of pickers: it shows a value and takes clicks, but nobody can type into it.
+ */
+@Component({
+  selector: 'ds-input',
+  imports: [DsIconComponent, DsIconLockFillComponent, TooltipDirective],
+  templateUrl: './input.component.html',
+  styleUrl: './input.component.css',
+  host: { class: 'block w-full' },
+  providers: [{ provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DsInputComponent), multi: true }],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DsInputComponent extends FormControlBase<DsInputValue, string | number> {
+  override readonly value = model<DsInputValue>('');
+  override readonly touched = model(false);
+  override readonly disabled = model(false);
+  readonly isMetaInput = input(false);
+  readonly type = input(DsInputTypes.Text);
+  readonly autoCompleteType = input<string>();
+  readonly label = input<string | null | undefined>('');
+  readonly prefixIcon = input<DsIconType | null>();
+  /** Takes precedence over the icon. */
+  readonly prefixImageUrl = input<string | null>();
+  /** Takes the place of the clear icon. */
+  readonly postfixIcon = input<DsIconType | null>();
+  readonly postfixIconTooltip = input<string | null>();
+  readonly postfixIconDisabled = input(false);
+  readonly hasValidityIcon = input(false);
+  readonly hasDisabledIcon = input(false);
+  readonly isValid = input(true);
+  /** Keeps the line of the error or hint free while there is none. */
+  readonly hasBottomLine = input(true);
+  readonly error = input<string | null | undefined>(null);
+  readonly hint = input<string | null | undefined>(null);
+  readonly name = input<string>();
+  readonly placeholder = input<string | null | undefined>('');
+  readonly maxLength = input(20000);
+  readonly pattern = input('.*');
+  readonly min = input<number | string>();
+  readonly max = input<number | string>();
+  readonly rawCssClasses = input('rounded-lg');
+  readonly hasInitialFocus = input(false);
+  readonly clearable = input(true);
+  readonly isTextArea = input(false);
+
+  /** Edits while no form listens. */
+  readonly handleChange = output<string | number>();
+  readonly handleFocusInAction = output<string | number>();
+  readonly handleFocusOutAction = output<string | number>();
+  readonly handlePostfixIconClick = output();
+  readonly handleClearIconClick = output();
+
+  protected readonly focused = signal(false);
+  private readonly field = viewChild<string, ElementRef<HTMLInputElement | HTMLTextAreaElement>>('field', {
+    read: ElementRef,
+  });
+
+  protected readonly Icon = DsIconType;
+  protected readonly Size = DsComponentSize;
+  protected readonly Type = DsComponentTypes;
+  protected readonly Color = DsComponentFgColor;
+  protected readonly lineId = `ds-input-line-${++lastId}`;
+
+  protected readonly hasValue = computed(() => {
+    const value = this.value();
+    return typeof value === 'number' || !!value;
+  });
+  protected readonly isLabelVisible = computed(
+    () => !!this.label() && (this.focused() || this.hasValue() || this.disabled()),
+  );
+  protected readonly hasError = computed(() => (!this.isValid() || !!this.error()) && this.touched());
+  protected readonly showClearIcon = computed(() => !this.disabled() && this.clearable() && this.hasValue());
+  protected readonly isPostfixClickable = computed(() => !this.disabled() && !this.postfixIconDisabled());
+  protected readonly validityIcon = computed(() => {
+    if (this.isValid()) return { icon: DsIconType.CHECK_CIRCLE, color: DsComponentFgColor.Green };
+    return this.touched()
+      ? { icon: DsIconType.EXCLAMATION_CIRCLE, color: DsComponentFgColor.Amber }
+      : { icon: DsIconType.CHECK_CIRCLE, color: DsComponentFgColor.GrayLight };
+  });
+  /** An empty field that is not in use shows its label inside. */
+  protected readonly shownPlaceholder = computed(() =>
+    this.focused() || !this.label() ? this.placeholder() : this.label(),
+  );
+  private readonly look = computed(() => ({
+    isDisabled: this.disabled(),
+    isFocused: this.focused(),
+    hasError: this.hasError(),
+    hasValue: this.hasValue(),
+    hasLabel: !!this.label(),
+    isLabelVisible: this.isLabelVisible(),
+    isTextArea: this.isTextArea(),
+    isTrigger: this.isMetaInput(),
+    hasPrefix: !!(this.prefixIcon() || this.prefixImageUrl()),
+    hasPostfix: !!this.postfixIcon() || this.showClearIcon(),
+  }));
+  protected readonly fieldClasses = computed(() => fieldClasses(this.look(), this.rawCssClasses()));
+  protected readonly labelColor = computed(() => labelColor(this.look()));
+
+  constructor() {
+    super();
+    this.onChange = value => {
+      this.markAsTouched();
+      this.handleChange.emit(value);
+    };
+    effect(() => {
+      const value = this.value();
+      const field = this.field()?.nativeElement;
+      if (field) untracked(() => this.show(value, field));
+    });
+    effect(() => {
+      if (this.hasInitialFocus() && !this.isTextArea())
+        this.field()?.nativeElement.focus({ preventScroll: true });
+    });
+  }
+
+  override writeValue(value: DsInputValue): void {
+    super.writeValue(value);
+    // Typed text that is no number or date yet counts as empty, so an empty value would leave it standing.
+    const field = this.field()?.nativeElement;
+    if (field?.validity.badInput) field.value = '';
+  }
+
+  protected handleInput(text: string): void {
+    this.value.set(text);
+    this.onChange(this.parse(text));
+  }
+
+  protected handleFocus(text: string): void {
+    this.focused.set(true);
+    this.handleFocusInAction.emit(this.parse(text));
+  }
+
+  protected handleBlur(text: string): void {
+    this.markAsTouched();
+    this.focused.set(false);
+    this.handleFocusOutAction.emit(this.parse(text));
+  }
+
+  /** Runs on the press, not the click, so that the field keeps the focus. */
+  protected clear(event: Event): void {
+    event.stopPropagation();
+    event.preventDefault();
+    if (!this.showClearIcon()) return;
+    this.value.set('');
+    this.onChange('');
+    this.handleClearIconClick.emit();
+  }
+
+  /** Leaves the text alone while it means the same: "1e3" or "12.0" would change under the user's fingers. */
+  private show(value: DsInputValue, field: HTMLInputElement | HTMLTextAreaElement): void {
+    const text = String(value ?? '');
+    if (this.parse(field.value) !== this.parse(text)) field.value = text;
+  }
+
+  private parse(text: string): string | number {
+    return this.type() === DsInputTypes.Number ? parseNumber(text) : text;
+  }
+}

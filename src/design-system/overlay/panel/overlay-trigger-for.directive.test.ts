@@ -1,0 +1,198 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { DsOverlayPosition } from '@design-system/tokens/tokens';
+import { Subject } from 'rxjs';
+import { OverlayTriggerForDirective } from './overlay-trigger-for.directive';
+import { DsOverlayComponent } from './overlay.component';
+import { panelPlacement } from './panel-placement';
+
+@Component({
+  imports: [DsOverlayComponent, OverlayTriggerForDirective],
+  template: `
+    <button
+      [overlayTriggerFor]="hasPanel() ? panel : null"
+      [triggerDisabled]="isDisabled()"
+      [closeOnEscape]="closeOnEscape()"
+      [openOnEnter]="openOnEnter()"
+      [triggerClose$]="close$"
+      [isMobileFullScreenOverlay]="isFullScreen()"
+      [overlayOpen]="isOpen()"
+      (showed)="log.push('showed')"
+      (hidden)="log.push('hidden')"
+    ></button>
+    <ds-overlay #panel [closeOnClick]="closeOnClick()"><input /></ds-overlay>
+  `,
+})
+class Page {
+  readonly hasPanel = signal(true);
+  readonly isDisabled = signal(false);
+  readonly closeOnEscape = signal(true);
+  readonly openOnEnter = signal(false);
+  readonly isFullScreen = signal(false);
+  readonly closeOnClick = signal(true);
+  readonly isOpen = signal<boolean | undefined>(undefined);
+  readonly close$ = new Subject<void>();
+  readonly log: string[] = [];
+}
+
+function render() {
+  const fixture = TestBed.createComponent(Page);
+  fixture.detectChanges();
+  const page = fixture.componentInstance;
+  return {
+    page,
+    button: (fixture.nativeElement as HTMLElement).querySelector('button')!,
+    update: () => fixture.detectChanges(),
+    destroy: () => fixture.destroy(),
+  };
+}
+
+const panel = () => document.querySelector<HTMLElement>('.cdk-overlay-pane > div');
+const backdrop = () => document.querySelector<HTMLElement>('.cdk-overlay-backdrop');
+function press(key: string, target: EventTarget = document.body): KeyboardEvent {
+  const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
+  target.dispatchEvent(event);
+  return event;
+}
+
+describe('overlayTriggerFor', () => {
+  afterEach(() => vi.useRealTimers());
+
+  it.each<[string, (parts: ReturnType<typeof render>) => void]>([
+    ['a click on the host', ({ button }) => button.click()],
+    ['a click outside', () => backdrop()!.click()],
+    ['a click inside', () => panel()!.querySelector('input')!.click()],
+    ['Escape', () => press('Escape')],
+    ['its signal', ({ page }) => page.close$.next()],
+    ['overlayOpen', ({ page, update }) => (page.isOpen.set(false), update())],
+    ['scrolling', () => window.dispatchEvent(new Event('scroll'))],
+  ])('closes the panel by %s, once', (_way, close) => {
+    const parts = render();
+    parts.button.click();
+    expect(panel()).not.toBeNull();
+    close(parts);
+    expect(panel()).toBeNull();
+    press('Escape');
+    expect(parts.page.log).toEqual(['showed', 'hidden']);
+  });
+
+  it('does nothing without a panel', () => {
+    const { page, button, update } = render();
+    page.hasPanel.set(false);
+    page.isOpen.set(true);
+    update();
+    button.click();
+    expect(page.log).toEqual([]);
+  });
+
+  it('opens while disabled only through overlayOpen', () => {
+    const { page, button, update } = render();
+    page.isDisabled.set(true);
+    update();
+    button.click();
+    expect(panel()).toBeNull();
+    page.isOpen.set(true);
+    update();
+    expect(panel()).not.toBeNull();
+  });
+
+  it('keeps clicks inside a panel from the page, and the content with its owner', () => {
+    const { page, button, update } = render();
+    page.closeOnClick.set(false);
+    update();
+    const onPageClick = vi.fn();
+    document.addEventListener('click', onPageClick);
+    button.click();
+    const field = panel()!.querySelector('input')!;
+    field.value = 'typed';
+    field.click();
+    document.removeEventListener('click', onPageClick);
+    expect(onPageClick).not.toHaveBeenCalled();
+    expect(panel()).not.toBeNull();
+
+    press('Escape');
+    button.click();
+    expect(panel()!.querySelector('input')!.value).toBe('typed');
+  });
+
+  it('uses Escape up only while it closes something', () => {
+    const { page, button, update } = render();
+    expect(press('Escape').defaultPrevented).toBe(false);
+    button.click();
+    expect(press('Escape').defaultPrevented).toBe(true);
+    page.closeOnEscape.set(false);
+    update();
+    button.click();
+    expect(press('Escape').defaultPrevented).toBe(false);
+    expect(panel()).not.toBeNull();
+  });
+
+  it('opens on Enter, which then goes no further', () => {
+    const { page, update } = render();
+    const onPageKey = vi.fn();
+    document.addEventListener('keydown', onPageKey);
+    press('Enter');
+    expect(panel()).toBeNull();
+    page.openOnEnter.set(true);
+    update();
+    press('Enter');
+    document.removeEventListener('keydown', onPageKey);
+    expect(panel()).not.toBeNull();
+    expect(onPageKey).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    [1024, true],
+    [1025, false],
+  ])('at a window width of %i px a resize leaves the panel open: %s', (width, staysOpen) => {
+    vi.useFakeTimers();
+    vi.spyOn(window, 'innerWidth', 'get').mockReturnValue(width);
+    render().button.click();
+    window.dispatchEvent(new Event('resize'));
+    vi.advanceTimersByTime(99);
+    expect(panel()).not.toBeNull();
+    vi.advanceTimersByTime(1);
+    expect(!!panel()).toBe(staysOpen);
+  });
+
+  it('covers the screen without a backdrop when asked to', () => {
+    const { page, button, update } = render();
+    page.isFullScreen.set(true);
+    update();
+    button.click();
+    expect(backdrop()).toBeNull();
+    expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.height).toBe('100%');
+  });
+
+  it('takes the Tab key into the panel and the focus back at the end', () => {
+    const { button } = render();
+    button.focus();
+    button.click();
+    press('Tab', button);
+    expect(document.activeElement).toBe(panel()!.querySelector('input'));
+    press('Escape');
+    expect(document.activeElement).toBe(button);
+  });
+
+  it('removes an open panel together with its trigger', () => {
+    const { button, destroy } = render();
+    button.click();
+    destroy();
+    expect(panel()).toBeNull();
+  });
+});
+
+describe('panelPlacement', () => {
+  it.each([
+    [DsOverlayPosition.Fit, { overlayOffsetX: 0 }, 'end bottom > end top', { x: 0, y: 4 }],
+    [DsOverlayPosition.Right, { overlayOffsetX: 3, overlayOffsetY: -16 }, 'end bottom > end top', { x: 3, y: -16 }],
+    [DsOverlayPosition.Left, { overlayOffsetX: 0 }, 'start bottom > start top', { x: 0, y: 4 }],
+    [DsOverlayPosition.TopLeft, { overlayOffsetX: 0, overlayOffsetY: 9 }, 'start top > start bottom', { x: 0, y: -25 }],
+    [DsOverlayPosition.TopRight, { overlayOffsetX: 0 }, 'end top > end bottom', { x: 0, y: -25 }],
+  ])('%s with %o', (position, offset, points, shift) => {
+    const placement = panelPlacement(position, offset);
+    const { originX, originY, overlayX, overlayY } = placement.position;
+    expect(`${originX} ${originY} > ${overlayX} ${overlayY}`).toBe(points);
+    expect(placement.shift).toEqual(shift);
+  });
+});

@@ -1,0 +1,198 @@
+import type { OverlayRef } from '@angular/cdk/overlay';
+import { GlobalPositionStrategy } from '@angular/cdk/overlay';
+import { TemplatePortal } from '@angular/cdk/portal';
+import {
+  DOCUMENT,
+  DestroyRef,
+  Directive,
+  ElementRef,
+  ViewContainerRef,
+  effect,
+  inject,
+  input,
+  output,
+  untracked,
+} from '@angular/core';
+import { Breakpoint } from '@core/vocabulary/layout';
+import { DsOverlayPosition, OverlayScrollStrategy } from '@design-system/tokens/tokens';
+import type { Observable } from 'rxjs';
+import { NEVER, Subscription, debounceTime, filter, fromEvent, merge, tap } from 'rxjs';
+import { FloatingLayerService } from '../floating-layer/floating-layer.service';
+import type { DsOverlayComponent } from './overlay.component';
+import { focusFirstIn } from './focus-first-in';
+import type { OverlayOffset } from './panel-placement';
+import { panelPlacement } from './panel-placement';
+
+/** On phones the keyboard and a turn of the device resize the window as well, so panels stay open there. */
+const widestMobile: number = Breakpoint.TabletLg;
+
+/** Opens a `ds-overlay` next to its host and closes it again. */
+@Directive({
+  selector: '[overlayTriggerFor]',
+  exportAs: 'overlayTriggerFor',
+  host: { '(click)': 'toggle($event)', '(keydown.tab)': 'enterPanel($event)' },
+})
+export class OverlayTriggerForDirective {
+  private readonly layer = inject(FloatingLayerService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly viewContainer = inject(ViewContainerRef);
+  private readonly document = inject(DOCUMENT);
+
+  readonly overlayTriggerFor = input<DsOverlayComponent | null>();
+  /** Clicks on the host do nothing; `overlayOpen` still works. */
+  readonly triggerDisabled = input(false);
+  readonly closeOnEscape = input(true);
+  /** Enter opens the panel wherever it is pressed: bind it to the focus of the host. */
+  readonly openOnEnter = input(false);
+  readonly triggerClose$ = input<Observable<unknown>>(NEVER);
+  /** The next opening covers the whole screen, without a backdrop. */
+  readonly isMobileFullScreenOverlay = input(false);
+  readonly scrollStrategy = input(OverlayScrollStrategy.Close);
+  readonly overlayPosition = input(DsOverlayPosition.Fit);
+  readonly overlayOffset = input<OverlayOffset>({ overlayOffsetX: 0 });
+  /** Width in px for placements other than Fit, which takes the width of the host. */
+  readonly width = input<number | null>(null);
+  readonly maxHeight = input<number | null>(null);
+  readonly overlayOpen = input<boolean>();
+
+  readonly showed = output();
+  readonly hidden = output();
+
+  private entry: OverlayRef | null = null;
+  private whileOpen = Subscription.EMPTY;
+  /** What had the focus before the Tab key took it into the panel. */
+  private focusedBefore: HTMLElement | null = null;
+
+  constructor() {
+    effect(() => {
+      const placement = panelPlacement(this.overlayPosition(), this.overlayOffset());
+      // Only the regular form has a backdrop; the full-screen one stays where it is.
+      if (this.entry?.getConfig().hasBackdrop) {
+        this.entry.updatePositionStrategy(this.layer.nextTo(this.host, placement.position, placement.shift));
+      }
+    });
+    effect(() => {
+      this.maxHeight();
+      this.width();
+      untracked(() => this.resize());
+    });
+    effect(() => {
+      const open = this.overlayOpen();
+      untracked(() => {
+        if (open) this.open();
+        else if (open === false) this.close();
+      });
+    });
+    effect(onCleanup => {
+      if (!this.openOnEnter()) return;
+      const enter = this.pageKey('Enter', () => !this.entry && !!this.overlayTriggerFor()).subscribe(
+        event => {
+          event.stopPropagation();
+          this.open();
+        },
+      );
+      onCleanup(() => enter.unsubscribe());
+    });
+    inject(DestroyRef).onDestroy(() => {
+      this.whileOpen.unsubscribe();
+      this.entry?.dispose();
+    });
+  }
+
+  get isOpen(): boolean {
+    return !!this.entry;
+  }
+
+  open(): void {
+    const panel = this.overlayTriggerFor();
+    if (!panel || this.entry) return;
+
+    this.entry = this.createEntry();
+    this.entry.attach(new TemplatePortal(panel.templateRef(), this.viewContainer));
+    this.whileOpen = merge(
+      this.entry.backdropClick(),
+      this.entry.detachments(),
+      panel.onClosed$,
+      this.triggerClose$(),
+      this.pageKey('Escape', () => this.closeOnEscape()),
+      fromEvent(window, 'resize').pipe(
+        debounceTime(100),
+        filter(() => window.innerWidth > widestMobile),
+      ),
+    ).subscribe(() => this.close());
+    this.whileOpen.add(panel.onSized$.subscribe(() => this.resize()));
+    this.showed.emit();
+  }
+
+  close(): void {
+    const entry = this.entry;
+    if (!entry) return;
+
+    this.whileOpen.unsubscribe();
+    this.entry = null;
+    entry.dispose();
+    this.focusedBefore?.focus({ preventScroll: true });
+    this.focusedBefore = null;
+    this.hidden.emit();
+  }
+
+  protected toggle(event: Event): void {
+    event.stopPropagation();
+    if (this.triggerDisabled()) return;
+    if (this.entry) this.close();
+    else this.open();
+  }
+
+  /** The panel stands at the end of the page, too many steps away for the Tab key. */
+  protected enterPanel(event: Event): void {
+    const focused = this.document.activeElement;
+    if (this.entry && focusFirstIn(this.entry.overlayElement)) {
+      event.preventDefault();
+      this.focusedBefore = focused as HTMLElement;
+    }
+  }
+
+  private createEntry(): OverlayRef {
+    const scrollStrategy = this.layer.scrollStrategy(this.scrollStrategy());
+    if (this.isMobileFullScreenOverlay()) {
+      return this.layer.createEntry({
+        scrollStrategy,
+        positionStrategy: new GlobalPositionStrategy().top('0').left('0'),
+        width: '100%',
+        height: '100%',
+        maxWidth: '100%',
+        maxHeight: '100%',
+        panelClass: 'mobile-full-screen-overlay',
+      });
+    }
+    const { position, shift } = panelPlacement(this.overlayPosition(), this.overlayOffset());
+    return this.layer.createEntry({
+      scrollStrategy,
+      positionStrategy: this.layer.nextTo(this.host, position, shift),
+      hasBackdrop: true,
+      backdropClass: 'cdk-overlay-transparent-backdrop',
+    });
+  }
+
+  /** An opening panel takes the size of its content; this one comes with the next change while it is open. */
+  private resize(): void {
+    const maxHeight = this.maxHeight();
+    const width = this.overlayPosition() === DsOverlayPosition.Fit ? this.host.offsetWidth : this.width();
+    this.entry?.updateSize({
+      ...(maxHeight !== null && { maxHeight: `min(${maxHeight}px, 100%)` }),
+      ...(width && { width }),
+    });
+    this.entry?.updatePosition();
+  }
+
+  /**
+   * Presses of a key anywhere in the page that this panel acts on. They are caught on their way down, before a side
+   * panel or dialog beneath could take them for its own.
+   */
+  private pageKey(key: string, isMine: () => boolean): Observable<KeyboardEvent> {
+    return fromEvent<KeyboardEvent>(this.document, 'keydown', { capture: true }).pipe(
+      filter(event => event.key === key && isMine()),
+      tap(event => event.preventDefault()),
+    );
+  }
+}

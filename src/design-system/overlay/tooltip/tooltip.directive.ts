@@ -1,0 +1,68 @@
+import type { TemplateRef } from '@angular/core';
+import { DestroyRef, Directive, ElementRef, effect, inject, input, model, untracked } from '@angular/core';
+import { TooltipPosition } from '@design-system/tokens/tokens';
+import { TooltipOverlayService } from './tooltip-overlay.service';
+import type { DsTooltipComponent } from './tooltip.component';
+
+/** Shows a short text or template next to its host while the pointer rests on it, or after a tap. */
+@Directive({
+  selector: '[tooltip]',
+  host: {
+    // Pointer events would make the bubble flash on phones, where they end with the touch.
+    '(mouseenter)': 'handleEnter()',
+    '(mouseleave)': 'handleLeave()',
+    '(click)': 'handleClick()',
+  },
+})
+export class TooltipDirective {
+  private readonly service = inject(TooltipOverlayService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
+  readonly tooltip = input.required<string | TemplateRef<unknown> | null | undefined>();
+  readonly tooltipWidth = input<number>();
+  readonly tooltipMaxWidth = input(300);
+  readonly tooltipEnabled = model(true);
+  readonly tooltipPosition = input(TooltipPosition.BOTTOM);
+  readonly openedOnClick = input(false);
+  readonly persistentUntilClickOutside = input(false);
+  /** Takes the place of the shown text once the host was clicked, such as "Copied". */
+  readonly tooltipClickedContent = input<string>();
+
+  private bubble: DsTooltipComponent | null = null;
+
+  constructor() {
+    effect(() => {
+      const position = this.tooltipPosition();
+      untracked(() => this.service.updateTooltipPositionStrategy(this.host, position));
+    });
+    inject(DestroyRef).onDestroy(() => this.service.removeTooltip());
+  }
+
+  protected handleEnter(): void {
+    if (!this.openedOnClick()) this.show();
+  }
+
+  protected handleLeave(): void {
+    if (!this.persistentUntilClickOutside()) this.service.removeTooltip();
+  }
+
+  protected handleClick(): void {
+    if (this.openedOnClick()) this.show();
+    else if (this.tooltipClickedContent()) this.bubble?.content.set(this.tooltipClickedContent());
+  }
+
+  private show(): void {
+    const content = this.tooltip();
+    if (!content || !this.tooltipEnabled()) return;
+
+    const position = this.tooltipPosition();
+    const bubble = this.service.attachOverlay(this.host, position);
+    bubble.content.set(content);
+    bubble.tooltipIndicatorPosition.set(this.service.mapPositionToTooltipIndicatorPosition(position));
+    bubble.width.set(this.tooltipWidth());
+    bubble.maxWidth.set(this.tooltipMaxWidth());
+    bubble.persistentUntilClickOutside.set(this.persistentUntilClickOutside());
+    bubble.handleClose.subscribe(() => this.service.removeTooltip());
+    this.bubble = bubble;
+  }
+}
