@@ -1,3 +1,4 @@
+import { networkInterfaces } from 'node:os';
 import { serve } from '@hono/node-server';
 import { createBackend } from './http/backend';
 import { readSettings } from './settings';
@@ -6,9 +7,11 @@ import { SECRETS } from './users/secrets';
 
 const settings = readSettings(process.env);
 
-// All addresses of this machine, so that a phone in the same network reaches it too.
-const server = serve({ fetch: createBackend(settings).fetch, port: settings.port, hostname: '0.0.0.0' }, ({ port }) => {
-  console.log(`The local back end answers on http://localhost:${port}
+// Without a host name it listens on all addresses of this machine, so that a phone in the same network reaches it.
+const server = serve({ fetch: createBackend(settings).fetch, port: settings.port }, ({ port }) => {
+  console.log(`The local back end answers on ${hosts()
+    .map(host => `http://${host}:${port}`)
+    .join(', ')}
 
   Users           ${DEMO_EMAIL}, ${CODE_EMAIL} (with a second step), ${NEW_EMAIL}
   Password        ${settings.password}
@@ -19,8 +22,15 @@ const server = serve({ fetch: createBackend(settings).fetch, port: settings.port
 `);
 });
 
+function hosts(): string[] {
+  const addresses = Object.values(networkInterfaces()).flatMap(entries => entries ?? []);
+  const reachable = addresses.filter(({ family, internal }) => family === 'IPv4' && !internal);
+  return ['localhost', ...reachable.map(({ address }) => address)];
+}
+
 server.on('error', (error: NodeJS.ErrnoException) => {
-  const reason = error.code === 'EADDRINUSE' ? `Port ${settings.port} is taken; choose another with PORT.` : error;
+  const reason =
+    error.code === 'EADDRINUSE' ? `Port ${settings.port} is taken; choose another with PORT.` : error;
   console.error(reason);
   process.exit(1);
 });

@@ -7,11 +7,17 @@ interface Console {
 }
 
 /** The browser test of this project: fails on any uncaught error and on any console error it did not expect. */
-export const test = base.extend<Console & { watchConsole: void }, { browser: Awaited<ReturnType<typeof chromium.launch>> }>({
+export const test = base.extend<
+  Console & { watchConsole: void },
+  { browser: Awaited<ReturnType<typeof chromium.launch>> }
+>({
   browser: [
     async ({}, use) => {
       const { env, ...options } = JSON.parse(process.env.E2E_BROWSER ?? '{}') as LaunchOptions;
-      const browser = await chromium.launch({ ...options, env: { ...process.env, ...env } as Record<string, string> });
+      const browser = await chromium.launch({
+        ...options,
+        env: { ...process.env, ...env },
+      });
       await use(browser);
       await browser.close();
     },

@@ -10,20 +10,26 @@ const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 export function findBrowser() {
   if (process.env.BROWSER_PATH) return { executablePath: process.env.BROWSER_PATH };
   const folders = (process.env.PATH ?? '').split(delimiter);
-  const onPath = names.flatMap(name => folders.map(folder => join(folder, name))).find(path => existsSync(path));
+  const onPath = names
+    .flatMap(name => folders.map(folder => join(folder, name)))
+    .find(path => existsSync(path));
   if (onPath) return { executablePath: onPath };
   if (process.platform === 'linux' && process.arch === 'x64') return packagedBrowser();
   return { channel: 'chrome' };
 }
 
 function packagedBrowser() {
-  const { version } = JSON.parse(readFileSync(join(root, 'node_modules/@sparticuz/chromium/package.json'), 'utf8'));
+  const { version } = JSON.parse(
+    readFileSync(join(root, 'node_modules/@sparticuz/chromium/package.json'), 'utf8'),
+  );
   const folder = join(root, '.cache', `chromium-${version}`);
   if (!existsSync(folder)) unpack(folder);
   const executablePath = join(folder, 'chromium');
   // The package brings the libraries that a bare system lacks; elsewhere the system's own fit better.
   const starts = spawnSync(executablePath, ['--version']).status === 0;
-  return starts ? { executablePath } : { executablePath, env: { LD_LIBRARY_PATH: join(folder, 'al2023/lib') } };
+  return starts
+    ? { executablePath }
+    : { executablePath, env: { LD_LIBRARY_PATH: join(folder, 'al2023/lib') } };
 }
 
 /** Two runs may unpack at the same moment and one may be broken off: each works in a folder of its own. */
@@ -34,7 +40,11 @@ function unpack(folder) {
     process.execPath,
     ['--input-type=module', '-e', "await (await import('@sparticuz/chromium')).default.executablePath()"],
     // The package unpacks into the temporary folder, and its libraries only on the system named here.
-    { cwd: root, env: { ...process.env, TMPDIR: own, AWS_EXECUTION_ENV: 'AWS_Lambda_nodejs22.x' }, encoding: 'utf8' },
+    {
+      cwd: root,
+      env: { ...process.env, TMPDIR: own, AWS_EXECUTION_ENV: 'AWS_Lambda_nodejs22.x' },
+      encoding: 'utf8',
+    },
   );
   if (status !== 0) throw new Error(`The packaged browser could not be unpacked: ${stderr}`);
   try {

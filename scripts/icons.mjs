@@ -31,7 +31,8 @@ export enum DsIconType {
 );
 
 for (const icon of icons) {
-  const size = icon.class ?? 'h-full w-full';
+  // A drawing with a size of its own stays in the middle of a larger box and within a smaller one.
+  const size = icon.class ? `${icon.class} m-auto max-h-full max-w-full` : 'h-full w-full';
   const svg = `<svg viewBox="${icon.viewBox}" class="${size}" fill="currentColor" aria-hidden="true">${icon.drawing.replaceAll("'", '"')}</svg>`;
   files.set(
     `family/ds-icon-${icon.name}.component.ts`,

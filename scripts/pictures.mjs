@@ -63,11 +63,14 @@ for (const [width, height] of [
       timezoneId: 'Europe/Berlin',
     });
     await context.addInitScript(entries => {
-      for (const [key, value] of Object.entries(entries)) localStorage.getItem(key) ?? localStorage.setItem(key, value);
+      for (const [key, value] of Object.entries(entries))
+        localStorage.getItem(key) ?? localStorage.setItem(key, value);
     }, stored);
     for (const path of paths) {
       const page = await context.newPage();
-      page.on('console', message => console.log(`${path} ${width} ${theme} ${message.type()}: ${message.text()}`));
+      page.on('console', message =>
+        console.log(`${path} ${width} ${theme} ${message.type()}: ${message.text()}`),
+      );
       page.on('pageerror', error => console.log(`${path} ${width} ${theme} uncaught: ${error.message}`));
       await page.goto(origin + path);
       await page.waitForLoadState('networkidle').catch(() => undefined);

@@ -18,7 +18,12 @@ const collect = chunk => (printed += chunk);
 backend.stdout.on('data', collect);
 
 const client = startNode(
-  ['node_modules/@angular/cli/bin/ng.js', 'serve', `--port=${clientPort}`, '--proxy-config=scripts/proxy.conf.mjs'],
+  [
+    'node_modules/@angular/cli/bin/ng.js',
+    'serve',
+    `--port=${clientPort}`,
+    '--proxy-config=scripts/proxy.conf.mjs',
+  ],
   { env: { BACKEND_PORT: String(backendPort) }, stdio: ['ignore', 'pipe', 'inherit'] },
 );
 const log = [];

@@ -13,6 +13,7 @@ const groups = [
     ['types', 'scripts/types.mjs'],
     ['theme', 'scripts/theme.mjs', '--check'],
     ['component samples', 'scripts/gallery.mjs', '--check'],
+    ['icons', 'scripts/icons.mjs', '--check'],
     ['texts', 'scripts/texts.mjs'],
   ],
   [
@@ -31,7 +32,10 @@ function run([name, ...args]) {
   return new Promise(resolve => {
     let output = '';
     // Under UTC most date faults stay hidden.
-    const child = startNode(args, { env: { TZ: 'America/New_York', FORCE_COLOR: '0' }, stdio: ['ignore', 'pipe', 'pipe'] });
+    const child = startNode(args, {
+      env: { TZ: 'America/New_York', FORCE_COLOR: '0' },
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
     child.stdout.on('data', chunk => (output += chunk));
     child.stderr.on('data', chunk => (output += chunk));
     child.once('close', code => {

@@ -29,10 +29,16 @@ for (const name of readdirSync('src', { recursive: true })) {
   for (const { 2: key, index } of source.matchAll(literal)) {
     if (!areas.has(key.split('.')[0])) continue;
     const isBuilt = key.includes('${') || key.endsWith('.');
-    const pattern = new RegExp(`^${key.split(/\$\{[^}]*\}/).map(escape).join('.+')}${key.endsWith('.') ? '.+' : ''}$`);
+    const pattern = new RegExp(
+      `^${key
+        .split(/\$\{[^}]*\}/)
+        .map(escape)
+        .join('.+')}${key.endsWith('.') ? '.+' : ''}$`,
+    );
     const isKnown = isBuilt ? [...tables.en].some(known => pattern.test(known)) : tables.en.has(key);
-    if (!isKnown) {
-      const line = source.slice(0, index).split('\n').length;
+    const line = source.slice(0, index).split('\n').length;
+    // Some dotted names only look like keys; the line says so.
+    if (!isKnown && !source.split('\n')[line - 1].includes('// not a text key')) {
       problems.push(`${file}:${line}: no text for "${key}"`);
     }
   }

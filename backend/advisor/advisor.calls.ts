@@ -17,15 +17,13 @@ export function registerAdvisorCalls(calls: Calls): void {
     user.advisory.editOrganization(body as EditOrganizationBody),
   );
 
-  calls.on(
-    'GET MAIN /kor/v1/members',
-    ({ user, query }): MembersAnswer =>
-      user.advisory.page({
-        page: Number(query.page ?? 1),
-        pageSize: Number(query.pageSize ?? 10),
-        sortKey: (query.sortKey ?? 'name') as MembersQuery['sortKey'],
-        sortDir: query.sortDir === 'DESC' ? 'DESC' : 'ASC',
-      }),
+  calls.on('GET MAIN /kor/v1/members', ({ user, query }): MembersAnswer =>
+    user.advisory.page({
+      page: Number(query.page ?? 1),
+      pageSize: Number(query.pageSize ?? 10),
+      sortKey: (query.sortKey ?? 'name') as MembersQuery['sortKey'],
+      sortDir: query.sortDir === 'DESC' ? 'DESC' : 'ASC',
+    }),
   );
 
   calls.on('POST MAIN /kor/v1/members', ({ user, body }) => user.advisory.add(body as CreateMemberBody));
@@ -36,8 +34,7 @@ export function registerAdvisorCalls(calls: Calls): void {
 
   calls.on('DELETE MAIN /kor/v1/members/{id}', ({ user, params }) => user.advisory.remove(params.id ?? ''));
 
-  calls.on(
-    'GET MAIN /kor/v1/members/login',
-    ({ clientOrigin }): MemberLoginAnswer => ({ magicLink: `${clientOrigin}/login?m=${SECRETS.magicLink}` }),
-  );
+  calls.on('GET MAIN /kor/v1/members/login', ({ clientOrigin }): MemberLoginAnswer => ({
+    magicLink: `${clientOrigin}/login?m=${SECRETS.magicLink}`,
+  }));
 }

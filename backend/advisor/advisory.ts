@@ -37,7 +37,14 @@ export class Advisory {
 
   constructor(founder: { name: string; email: string; organizationName: string; hasColleagues: boolean }) {
     const { name, email, organizationName, hasColleagues } = founder;
-    this.own = { id: 1, name, email, isAdmin: true, clientsCount: hasColleagues ? 9 : 0, lastActiveAt: hoursAgo(0) };
+    this.own = {
+      id: 1,
+      name,
+      email,
+      isAdmin: true,
+      clientsCount: hasColleagues ? 9 : 0,
+      lastActiveAt: hoursAgo(0),
+    };
     this.organization = { id: 1, name: organizationName, email, type: 'taxAdvisor', agentPrivacy: false };
     this.members = [this.own, ...(hasColleagues ? colleagues() : [])];
   }
@@ -68,12 +75,23 @@ export class Advisory {
     if (this.members.some(member => member.email === email)) {
       throw new Refusal(422, { message: 'This email address belongs to a member already' });
     }
-    this.members.push({ id: this.nextId++, name, email, isAdmin, clientsCount: 0, lastActiveAt: hoursAgo(0) });
+    this.members.push({
+      id: this.nextId++,
+      name,
+      email,
+      isAdmin,
+      clientsCount: 0,
+      lastActiveAt: hoursAgo(0),
+    });
   }
 
   edit(id: string, { name, isAdmin }: EditMemberBody): void {
     const member = this.find(id);
-    if (member === this.own && isAdmin === false && this.members.filter(other => other.isAdmin).length === 1) {
+    if (
+      member === this.own &&
+      isAdmin === false &&
+      this.members.filter(other => other.isAdmin).length === 1
+    ) {
       throw new Refusal(422, { message: 'An organization needs an admin' });
     }
     member.name = name ?? member.name;

@@ -11,7 +11,9 @@ import { toHoldingAsset } from './balance-rows';
 
 export function registerAssetCalls(calls: Calls): void {
   calls.on('GET MAIN /v1/assets/search', ({ user, query, origin }): AssetSearchAnswer => ({
-    assets: searchAssets(user.portfolio, query).map(asset => toHoldingAsset(asset, user.portfolio.marks, origin)),
+    assets: searchAssets(user.portfolio, query).map(asset =>
+      toHoldingAsset(asset, user.portfolio.marks, origin),
+    ),
   }));
   const setFavorite = ({ user, params }: CallRequest, isFavorite: boolean) =>
     user.portfolio.marks.setFavorite(found(findAsset(params.assetId ?? ''), 'The asset').id, isFavorite);

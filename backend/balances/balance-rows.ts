@@ -46,9 +46,7 @@ export function priceChanges(figures: Figures, assetId: string): Changes {
 
 /** What cost nothing and is worth something has gained without end. */
 export function performanceOf({ cost, gain }: Pick<Sums, 'cost' | 'gain'>): PercentGain {
-  return cost > 0
-    ? { value: percent(gain, cost), isInfinite: false }
-    : { value: 0, isInfinite: gain > 0 };
+  return cost > 0 ? { value: percent(gain, cost), isInfinite: false } : { value: 0, isInfinite: gain > 0 };
 }
 
 /** Rows of the holdings and of their breakdowns: some positions of one asset, as one. */

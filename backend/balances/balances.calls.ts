@@ -31,7 +31,7 @@ export function registerBalanceCalls(calls: Calls): void {
   });
   calls.on('POST MAIN /v1/balances/fixMismatch', ({ user, body }) => {
     const { widgetId, assetId } = body as FixMismatchBody;
-    if (fixMismatches(user.portfolio, Number(widgetId), assetId ?? undefined) === 0) {
+    if (fixMismatches(user.portfolio, widgetId, assetId ?? undefined) === 0) {
       throw new Refusal(422, { message: 'There is no difference to make up for' });
     }
   });
@@ -87,7 +87,9 @@ function registerNfts(calls: Calls): void {
   calls.on('GET MAIN /v1/balances/nfts/collections', ({ user, query, origin }) =>
     listCollections(user.portfolio, query, origin),
   );
-  calls.on('GET MAIN /v1/balances/nfts', ({ user, query, origin }) => listNfts(user.portfolio, query, origin));
+  calls.on('GET MAIN /v1/balances/nfts', ({ user, query, origin }) =>
+    listNfts(user.portfolio, query, origin),
+  );
   const setFavorite = ({ user, params }: CallRequest, isFavorite: boolean) =>
     user.portfolio.marks.setFavorite(found(findAsset(params.assetId ?? ''), 'The NFT').id, isFavorite);
   calls.on('PATCH MAIN /v1/balances/nfts/{assetId}/favorite', request => setFavorite(request, true));

@@ -78,9 +78,7 @@ function listGroup({ id, name, isFavorite }: HoldingGroup, balances: Balance[], 
   };
   // Each member counts as much as it is worth.
   const changeOf = (period: keyof Changes) =>
-    value === 0
-      ? 0
-      : balances.reduce((sum, row) => sum + row.changes[period] * row.synced.value, 0) / value;
+    value === 0 ? 0 : balances.reduce((sum, row) => sum + row.changes[period] * row.synced.value, 0) / value;
   return {
     entry,
     rows: balances,
@@ -110,7 +108,6 @@ export function allocate(portfolio: Portfolio, query: Query, origin: string): Ba
     data: data.map(({ asset, synced, changes }) => ({ asset, ...synced, changes })),
     meta,
     totalBalanceValue: { valueByBaseBasket: total, valueByBtc: inBitcoin(portfolio, total) },
-    otherBalance:
-      rows.length > data.length ? { value: others, allocation: percent(others, total) } : null,
+    otherBalance: rows.length > data.length ? { value: others, allocation: percent(others, total) } : null,
   };
 }

@@ -1,4 +1,9 @@
-import type { Nft, NftCollection, NftCollectionsAnswer, NftsAnswer } from '../../src/data/balances/balances.wire';
+import type {
+  Nft,
+  NftCollection,
+  NftCollectionsAnswer,
+  NftsAnswer,
+} from '../../src/data/balances/balances.wire';
 import { BLOCKCHAINS } from '../catalogue/catalogue';
 import { integrationPicture } from '../integrations/integration-places';
 import { assetById, toAsset } from '../ledger/assets';

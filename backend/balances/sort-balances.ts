@@ -20,7 +20,9 @@ export function sortableOf(row: Balance): Sortable {
 }
 
 export function sortKeyOf(sortKey: string | undefined): (row: Sortable) => string | number {
-  const period = sortKey?.startsWith('changes.') ? (sortKey.slice('changes.'.length) as keyof Changes) : undefined;
+  const period = sortKey?.startsWith('changes.')
+    ? (sortKey.slice('changes.'.length) as keyof Changes)
+    : undefined;
   if (period) {
     return row => row.changes[period];
   }

@@ -143,7 +143,8 @@ export const BLOCKCHAINS: Blockchain[] = [
     isComingSoon: false,
     integrationFamily: 'bitcoin',
     config: {
-      address_regex: '^(bc1[02-9ac-hj-np-z]{11,71}|[13][1-9A-HJ-NP-Za-km-z]{25,34}|[xyz]pub[1-9A-HJ-NP-Za-km-z]{100,108})$',
+      address_regex:
+        '^(bc1[02-9ac-hj-np-z]{11,71}|[13][1-9A-HJ-NP-Za-km-z]{25,34}|[xyz]pub[1-9A-HJ-NP-Za-km-z]{100,108})$',
     },
     mostImportedRanking: 5,
     priorityRank: 2,

@@ -39,7 +39,8 @@ export function registerExchangeSsoCalls(calls: Calls): void {
     const state = readState(query.state ?? '');
     const start = starts.get(state.start ?? '');
     const exchangeId = EXCHANGE_IDS[params.provider as ExchangeSsoProvider];
-    if (!start || !exchangeId) throw new Refusal(404, { message: 'This sign-in is unknown or was used already' });
+    if (!start || !exchangeId)
+      throw new Refusal(404, { message: 'This sign-in is unknown or was used already' });
     starts.delete(state.start ?? '');
 
     const { name = '', isOnboarding = false } = state;

@@ -9,7 +9,9 @@ import { BLOCKCHAINS } from './catalogue';
 /** On which chains wallets were used: an address is valid on all chains of a family. */
 export function registerWalletActivityCalls(calls: Calls): void {
   calls.on('GET MAIN /v1/blockchains/walletActivity', ({ user, query, origin }): WalletActivityAnswer => {
-    const addresses = decodeURIComponent(query.addresses ?? '').split(',').filter(Boolean);
+    const addresses = decodeURIComponent(query.addresses ?? '')
+      .split(',')
+      .filter(Boolean);
     const asked = BLOCKCHAINS.find(chain => chain.id === Number(query.blockchainId));
     const chains = BLOCKCHAINS.filter(chain => chain.integrationFamily === asked?.integrationFamily);
     return {

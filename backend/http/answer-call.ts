@@ -1,8 +1,7 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import type { DemoUser } from '../users/demo-user';
 import type { CallTable } from './call-table';
-import type { Base } from './calls';
+import type { Base, CallRequest } from './calls';
 import { Refusal } from './calls';
 import type { Control } from './control';
 import { readBody } from './request-body';
@@ -45,15 +44,15 @@ export class CallAnswerer {
     this.control.checkFailure(call.name);
     const { origin } = new URL(request.url);
     return call.handler({
-      // Handlers of open calls do not read it.
-      user: user as DemoUser,
+      ...(user && { user }),
       params,
       query: context.req.query(),
       ...(await readBody(request)),
       origin,
       clientOrigin: originOf(request.headers.get('X-Frontend-Url')) ?? origin,
       headers: request.headers,
-    });
+      // Handlers of open calls do not read the user.
+    } as CallRequest);
   }
 }
 

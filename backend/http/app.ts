@@ -58,7 +58,8 @@ export function createApp(
 /** For this machine only: whoever shares the network must not be able to sign everyone out. */
 async function obey(context: Context, control: Control): Promise<Response> {
   const address = getConnInfo(context).remote.address?.replace('::ffff:', '') ?? '';
-  if (address !== '::1' && !address.startsWith('127.')) return context.json({ message: 'Only from this machine' }, 403);
+  if (address !== '::1' && !address.startsWith('127.'))
+    return context.json({ message: 'Only from this machine' }, 403);
   try {
     control.obey(await context.req.json());
     return context.body(null, 204);

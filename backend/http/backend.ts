@@ -1,5 +1,6 @@
 import type { Hono } from 'hono';
 import { registerAdvisorCalls } from '../advisor/advisor.calls';
+import { registerAssetCalls } from '../balances/assets.calls';
 import { registerBalanceCalls } from '../balances/balances.calls';
 import { registerCatalogueCalls } from '../catalogue/catalogue.calls';
 import { registerExchangeSsoCalls } from '../catalogue/exchange-sso.calls';
@@ -9,6 +10,8 @@ import { registerIntegrationCalls } from '../integrations/integrations.calls';
 import type { Settings } from '../settings';
 import { registerStartCalls } from '../start/start.calls';
 import { registerTaxCalls } from '../tax/tax.calls';
+import { registerImportCalls } from '../transactions/imports.calls';
+import { registerMigrationCalls } from '../transactions/migration.calls';
 import { registerTransactionCalls } from '../transactions/transactions.calls';
 import { registerAccountCalls } from '../users/account.calls';
 import { DemoUsers } from '../users/demo-users';
@@ -37,7 +40,10 @@ export function createBackend(settings: Omit<Settings, 'port'>): Hono {
   registerWalletActivityCalls(calls);
   registerIntegrationCalls(calls);
   registerBalanceCalls(calls);
+  registerAssetCalls(calls);
   registerTransactionCalls(calls);
+  registerImportCalls(calls);
+  registerMigrationCalls(calls);
   registerInsightCalls(calls);
   registerTaxCalls(calls);
   return createApp({ calls, sessions, control }, settings.clientDir);

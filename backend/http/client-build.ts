@@ -11,7 +11,10 @@ export function serveClient(app: Hono, clientDir: string): void {
     serveStatic({
       root: clientDir,
       onFound: (path, context) => {
-        context.header('Cache-Control', HASHED_NAME.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache');
+        context.header(
+          'Cache-Control',
+          HASHED_NAME.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+        );
       },
     }),
   );

@@ -44,6 +44,9 @@ export class Control {
     // A mistyped name would otherwise let a test pass that never saw the failure.
     if (!this.calls.has(call)) throw new Refusal(400, { message: `There is no call "${call}"` });
     const refusal = new Refusal(status, failure ?? { message: `Ordered failure ${status}` });
-    this.failures.set(call, Array.from({ length: times }, () => refusal));
+    this.failures.set(
+      call,
+      Array.from({ length: times }, () => refusal),
+    );
   }
 }

@@ -1,6 +1,6 @@
 import { extname, join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
-import type { Context, Next } from 'hono';
+import type { Context, Env, Next } from 'hono';
 import { drawPicture } from '../pictures/draw-picture';
 
 const MEDIA = join(import.meta.dirname, '../media');
@@ -13,12 +13,24 @@ const SAMPLES: Record<string, string> = {
   '.xlsx': 'report.xlsx',
 };
 
+const SPREADSHEET = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
+
 const senders = new Map(
-  Object.entries(SAMPLES).map(([extension, path]) => [extension, serveStatic({ root: MEDIA, path })]),
+  Object.entries(SAMPLES).map(([extension, path]) => [
+    extension,
+    serveStatic({
+      root: MEDIA,
+      path,
+      onFound: (_, context) => {
+        // The server's own table of types lacks it.
+        if (extension === '.xlsx') context.header('Content-Type', SPREADSHEET);
+      },
+    }),
+  ]),
 );
 
-export async function answerPicture(context: Context, next: Next): Promise<Response | void> {
-  const path = decodeURI(new URL(context.req.url).pathname).slice('/cdn/'.length);
+export async function answerPicture(context: Context<Env, string>, next: Next): Promise<Response | void> {
+  const path = new URL(context.req.url).pathname.slice('/cdn/'.length);
   context.header('Cache-Control', 'public, max-age=86400');
   const clip = senders.get(extname(path));
   if (clip) return clip(context, next);
@@ -26,7 +38,7 @@ export async function answerPicture(context: Context, next: Next): Promise<Respo
   return context.body(drawPicture(path), 200, { 'Content-Type': 'image/svg+xml' });
 }
 
-export async function answerFile(context: Context, next: Next): Promise<Response | void> {
+export async function answerFile(context: Context<Env, string>, next: Next): Promise<Response | void> {
   const send = senders.get(extname(context.req.path));
   return send ? send(context, next) : context.notFound();
 }

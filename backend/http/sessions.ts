@@ -12,7 +12,11 @@ export class Sessions {
 
   /** The token is a JSON Web Token in form, since the client reads the e-mail address from its payload. */
   open(user: DemoUser): Session {
-    const accessToken = [encode({ alg: 'none', typ: 'JWT' }), encode({ email: user.email }), randomUUID()].join('.');
+    const accessToken = [
+      encode({ alg: 'none', typ: 'JWT' }),
+      encode({ email: user.email }),
+      randomUUID(),
+    ].join('.');
     this.users.set(accessToken, user);
     user.portfolio.signedIn();
     return {

@@ -39,7 +39,10 @@ export function createIntegration(
 }
 
 /** Credentials that were left empty stay as they are. */
-export function updateIntegration(integration: IntegrationRecord, { name, params }: UpdateIntegrationBody): void {
+export function updateIntegration(
+  integration: IntegrationRecord,
+  { name, params }: UpdateIntegrationBody,
+): void {
   integration.name = name.trim() || integration.name;
   if (!params) {
     return;

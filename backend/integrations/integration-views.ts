@@ -33,7 +33,8 @@ export class IntegrationViews {
     const entries = this.entriesOf(record.id);
     const latest = entries.at(-1)?.time;
     const crawledAt = record.lastSyncedAt === undefined ? null : isoTime(record.lastSyncedAt);
-    const block = record.blockchainId && record.lastSyncedAt && Math.floor(record.lastSyncedAt / ETHEREUM_BLOCK_MS);
+    const block =
+      record.blockchainId && record.lastSyncedAt && Math.floor(record.lastSyncedAt / ETHEREUM_BLOCK_MS);
     return {
       id: record.id,
       name: record.name,
@@ -85,7 +86,8 @@ export class IntegrationViews {
     const memberIds = members.map(member => member.id);
     const entries = this.portfolio.figures.entries.filter(
       entry =>
-        !this.portfolio.figures.isSpam(entry) && entry.records.some(record => memberIds.includes(record.widgetId)),
+        !this.portfolio.figures.isSpam(entry) &&
+        entry.records.some(record => memberIds.includes(record.widgetId)),
     );
     const latest = entries.at(-1)?.time;
     return {
@@ -118,7 +120,9 @@ export class IntegrationViews {
 
   /** The most valuable first. */
   private assetsOf(positions: Position[]) {
-    const assets = [...positions].sort((a, b) => b.syncedValue - a.syncedValue).map(position => position.asset);
+    const assets = [...positions]
+      .sort((a, b) => b.syncedValue - a.syncedValue)
+      .map(position => position.asset);
     return [...new Set(assets)].map(asset => toAsset(asset, this.origin));
   }
 }

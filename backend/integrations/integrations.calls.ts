@@ -17,12 +17,7 @@ import { Refusal } from '../http/calls';
 import { found } from '../ledger/found';
 import type { IntegrationRecord, IntegrationStore } from '../ledger/integration-store';
 import { numbersOf } from '../ledger/list-query';
-import {
-  changeSource,
-  createIntegration,
-  syncIntegrations,
-  updateIntegration,
-} from './integration-changes';
+import { changeSource, createIntegration, syncIntegrations, updateIntegration } from './integration-changes';
 import { registerIntegrationGroupCalls } from './integration-groups.calls';
 import { listForFilter, listIntegrations } from './integration-lists';
 import { IntegrationViews } from './integration-views';
@@ -44,7 +39,9 @@ function registerLists(calls: Calls): void {
   calls.on('GET MAIN /v2/integrations', ({ user, query, origin }) =>
     listIntegrations(user.portfolio, query, origin),
   );
-  calls.on('GET MAIN /v1/integrations/filterList', ({ user, origin }) => listForFilter(user.portfolio, origin));
+  calls.on('GET MAIN /v1/integrations/filterList', ({ user, origin }) =>
+    listForFilter(user.portfolio, origin),
+  );
   calls.on('GET MAIN /v1/integrations/counts', ({ user }): IntegrationCountsAnswer => {
     const all = user.portfolio.integrations.all();
     return { overall: all.length, deactivated: all.filter(each => each.isDeactivated).length };
@@ -78,8 +75,10 @@ function registerChanges(calls: Calls): void {
   calls.on('DELETE MAIN /v1/integrations/{id}', request =>
     request.user.portfolio.removeIntegration(integrationOf(request).id),
   );
-  const set = (name: `${'PATCH' | 'DELETE'} MAIN /${string}`, change: (integration: IntegrationRecord) => void) =>
-    calls.on(name, request => change(integrationOf(request)));
+  const set = (
+    name: `${'PATCH' | 'DELETE'} MAIN /${string}`,
+    change: (integration: IntegrationRecord) => void,
+  ) => calls.on(name, request => change(integrationOf(request)));
   set('PATCH MAIN /v1/integrations/{id}/deactivate', integration => {
     integration.isDeactivated = true;
   });
@@ -137,7 +136,10 @@ function registerCreation(calls: Calls): void {
   calls.on('POST MAIN /v1/integrations/credentials', () => undefined);
 }
 
-function countDuplicates(integrations: IntegrationStore, { type, params }: CheckIntegrationExistsBody): number {
+function countDuplicates(
+  integrations: IntegrationStore,
+  { type, params }: CheckIntegrationExistsBody,
+): number {
   return integrations
     .all()
     .filter(each =>

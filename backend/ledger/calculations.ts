@@ -4,7 +4,10 @@ import type { Jobs } from './jobs';
 export interface ReportRecord {
   id: string;
   year: number;
-  title: string;
+  /** The first, second ... report of its year. */
+  number: number;
+  /** As the user renamed it. */
+  title?: string;
   isFavorite: boolean;
   transactionCount: number;
   calculatedAt: number;
@@ -52,10 +55,9 @@ export class Calculations {
 
   addReport(year: number, figures: ReportFigures, calculatedAt: number): void {
     this.lastReport++;
-    const sameYear = this.reports.filter(report => report.year === year).length;
-    const title = `Tax report ${year}${sameYear > 0 ? ` (${sameYear + 1})` : ''}`;
+    const { successes } = this.ofYear(year);
     const id = `report-${year}-${this.lastReport}`;
-    this.reports.unshift({ id, year, title, isFavorite: false, calculatedAt, ...figures });
+    this.reports.unshift({ id, year, number: successes, isFavorite: false, calculatedAt, ...figures });
   }
 
   finish(run: Run, finishedAt: number): void {

@@ -65,14 +65,15 @@ export class DemoLedger {
   private at(month: number, part: number, write: (time: number) => void): void {
     const start = addMonths(this.end, month - DEMO_MONTHS);
     const next = addMonths(this.end, month + 1 - DEMO_MONTHS);
-    const minutes = Math.floor(((next - start) * part) / 60_000) + Math.floor(this.writer.random.between(0, 600));
+    const minutes =
+      Math.floor(((next - start) * part) / 60_000) + Math.floor(this.writer.random.between(0, 600));
     this.steps.push({ time: start + minutes * 60_000, write });
   }
 
   private planKraken(month: number): void {
     const { writer } = this;
     const moved = month === 0 ? 'eth' : month <= TRANSFER_MONTHS ? this.transferOf(month).assetId : 'btc';
-    const kept = month === 0 ? 'sol' : ['ada', 'dot', 'link', 'atom', 'btc', 'eth'][month % 6] ?? 'btc';
+    const kept = month === 0 ? 'sol' : (['ada', 'dot', 'link', 'atom', 'btc', 'eth'][month % 6] ?? 'btc');
     this.deposit(KRAKEN, month, 10, 18);
     this.at(month, 0.1, time => this.buy(time, KRAKEN, moved, 0.5));
     this.at(month, 0.4, time => this.buy(time, KRAKEN, kept, 0.6));
@@ -238,7 +239,9 @@ export class DemoLedger {
     this.at(27, 0.66, time =>
       writer.receive(time, SAVINGS_PLAN, 'icoinflow', { assetId: 'link', amount: 2.5 }),
     );
-    this.at(32, 0.66, time => writer.receive(time, SAVINGS_PLAN, 'deposit', { assetId: 'eth', amount: 0.02 }));
+    this.at(32, 0.66, time =>
+      writer.receive(time, SAVINGS_PLAN, 'deposit', { assetId: 'eth', amount: 0.02 }),
+    );
     this.at(33, 0.66, time => this.spend(time, POLYGON, 'withdrawal', 'pol', 0.1));
     this.at(34, 0.66, time => this.spend(time, SAVINGS_PLAN, 'withdrawal', 'btc', 0.1));
   }
@@ -263,14 +266,11 @@ export class DemoLedger {
     this.writer.exchange(time, widgetId, { assetId, amount }, wanted, 0.0025);
   }
 
-  private spend(
-    time: number,
-    widgetId: number,
-    type: Label,
-    assetId: string,
-    share: number,
-  ): void {
-    this.writer.send(time, widgetId, type, { assetId, amount: this.writer.balance(widgetId, assetId) * share });
+  private spend(time: number, widgetId: number, type: Label, assetId: string, share: number): void {
+    this.writer.send(time, widgetId, type, {
+      assetId,
+      amount: this.writer.balance(widgetId, assetId) * share,
+    });
   }
 
   private reward(time: number, widgetId: number, assetId: string, share: number): void {

@@ -5,7 +5,13 @@ import type { LedgerWriter } from './ledger-writer';
 /** How many transactions a new integration or an uploaded file brings. */
 export const IMPORTED_ENTRIES = 20;
 
-const COIN_OF_CHAIN: Partial<Record<number, string>> = { 19: 'eth', 21: 'btc', 137: 'atom', 139: 'pol', 150: 'sol' };
+const COIN_OF_CHAIN: Partial<Record<number, string>> = {
+  19: 'eth',
+  21: 'btc',
+  137: 'atom',
+  139: 'pol',
+  150: 'sol',
+};
 
 const USUAL_COINS = ['btc', 'eth', 'sol'];
 

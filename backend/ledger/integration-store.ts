@@ -35,7 +35,8 @@ export interface IntegrationGroupRecord {
   isFavorite: boolean;
 }
 
-export type IntegrationSeed = Pick<IntegrationRecord, 'name' | 'type' | 'createdAt'> & Partial<IntegrationRecord>;
+export type IntegrationSeed = Pick<IntegrationRecord, 'name' | 'type' | 'createdAt'> &
+  Partial<IntegrationRecord>;
 
 /** The integrations of a user and their groups. Both share one row of ids, as the client looks up both by id. */
 export class IntegrationStore {

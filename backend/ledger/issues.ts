@@ -1,4 +1,4 @@
-import type { Flow, Issue } from '../../src/data/transactions/transactions.wire';
+import type { Issue } from '../../src/data/transactions/transactions.wire';
 import { assetById } from './assets';
 import type { Booking } from './books';
 import { isUnsupported } from './labels';
@@ -38,23 +38,25 @@ function missingValue(record: TransactionRecord): Issue[] {
 function missingHistory(bookings: Booking[]): Issue[] {
   const short = bookings.filter(booking => booking.missing > 0);
   return short.map(({ record, flow, leg, missing }) => {
-    const position: Flow = flow;
     const sibling = short.find(other => other.record === record && other.flow !== flow);
     const isShared = sibling?.leg.assetId === leg.assetId;
     const id = `${record.id}-${flow}`;
     if (flow === 'fee' && isShared) {
       // The other leg asks for the whole amount, so this one names no asset to be made up for.
-      return issue(id, 'missingHistory', { assetPosition: position, missingAmount: missing });
+      return issue(id, 'missingHistory', { assetPosition: flow, missingAmount: missing });
     }
     const missingAmount = isShared ? units(missing + sibling.missing) : missing;
-    return issue(id, 'missingHistory', { assetPosition: position, assetId: leg.assetId, missingAmount });
+    return issue(id, 'missingHistory', { assetPosition: flow, assetId: leg.assetId, missingAmount });
   });
 }
 
 function transactionLoop({ id, link, records }: LedgerEntry): Issue[] {
   const [out, incoming] = records;
   const isLoop =
-    out.widgetId === incoming?.widgetId && link && out.out?.assetId === incoming.in?.assetId && out !== incoming;
+    out.widgetId === incoming?.widgetId &&
+    link &&
+    out.out?.assetId === incoming.in?.assetId &&
+    out !== incoming;
   return isLoop ? [issue(id, 'transactionLoop', { transactionIds: [link.outId, link.inId] })] : [];
 }
 

@@ -42,7 +42,14 @@ export class LedgerWriter {
   }
 
   /** Gives the leg for what it is worth that day in the other asset; a `feeRate` is a share of the money. */
-  exchange(time: number, widgetId: number, given: Leg, wanted: string, feeRate = 0, type: Label = 'trade'): void {
+  exchange(
+    time: number,
+    widgetId: number,
+    given: Leg,
+    wanted: string,
+    feeRate = 0,
+    type: Label = 'trade',
+  ): void {
     const out = this.rounded(given);
     const price = priceOn(dayOf(time), given.assetId, 'eur') / priceOn(dayOf(time), wanted, 'eur');
     const incoming = this.rounded({ assetId: wanted, amount: out.amount * price });
@@ -72,13 +79,7 @@ export class LedgerWriter {
       hasUserNotes: notes !== '',
     }));
     const sent = this.record(time, from, 'withdrawal', { out, fee }, outNotes);
-    const arrived = this.record(
-      time + arrival.minutes * 60_000,
-      to,
-      'deposit',
-      { in: incoming },
-      inNotes,
-    );
+    const arrived = this.record(time + arrival.minutes * 60_000, to, 'deposit', { in: incoming }, inNotes);
     const link = { type: 'transfer' as const, outId: sent.id, inId: arrived.id, isAutoLinked: true };
     this.store.addLinked(link, sent, arrived);
   }
@@ -118,7 +119,8 @@ export class LedgerWriter {
       type,
       time,
       ...legs,
-      txId: source === 'blockchain' ? `0x${this.random.hex(64)}` : source === 'manual' ? '' : this.random.hex(16),
+      txId:
+        source === 'blockchain' ? `0x${this.random.hex(64)}` : source === 'manual' ? '' : this.random.hex(16),
       notes: '',
       source,
       importedAt: Math.min(this.now, time + this.random.between(1, 12) * HOUR),

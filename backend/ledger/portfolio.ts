@@ -104,10 +104,12 @@ export class Portfolio {
 
   /** Every change that any figure may depend on goes through here. */
   change<T>(work: () => T): T {
-    const result = work();
-    delete this.cached;
-    this.calculationState.isOutdated = true;
-    return result;
+    try {
+      return work();
+    } finally {
+      delete this.cached;
+      this.calculationState.isOutdated = true;
+    }
   }
 
   // Syncs and imports
@@ -195,7 +197,9 @@ export class Portfolio {
   removeIntegration(id: number): void {
     this.change(() => {
       for (const { records } of this.transactions.entries()) {
-        records.filter(record => record.widgetId === id).forEach(record => this.transactionStore.remove(record.id));
+        records
+          .filter(record => record.widgetId === id)
+          .forEach(record => this.transactionStore.remove(record.id));
       }
       this.integrationStore.remove(id);
       this.syncing.delete(id);
@@ -223,8 +227,8 @@ export class Portfolio {
     const thisYear = yearOf(this.now());
     const years = new Set(this.figures.entries.map(entry => yearOf(entry.time)));
     for (const year of [...years].filter(each => each < thisYear)) {
-      this.calculationState.addReport(year, reportFigures(this.figures, year), yesterday);
       this.calculationState.finish(this.calculationState.ofYear(year), yesterday);
+      this.calculationState.addReport(year, reportFigures(this.figures, year), yesterday);
     }
     this.calculationState.finish(this.calculationState.overall, yesterday);
   }

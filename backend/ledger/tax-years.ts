@@ -38,7 +38,9 @@ export function realized(
 ): { gain: number; bookings: Booking[] } {
   const bookings = figures
     .taxedBookings()
-    .filter(({ entry, shares }) => isWithin(range, entry) && shares.some(share => share.category === category));
+    .filter(
+      ({ entry, shares }) => isWithin(range, entry) && shares.some(share => share.category === category),
+    );
   return { gain: sumCents(bookings, booking => categoryGain(booking, category)), bookings };
 }
 

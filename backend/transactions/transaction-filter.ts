@@ -97,7 +97,9 @@ export class TransactionFilter {
       isAmong(listOf(query.transactionIds), id => ids.includes(id)) &&
       isAmong(listOf(query.types), type => labels.includes(type as SentLabel)) &&
       isAmong(listOf(query.typeDirections), each => each === directionOf(entry.type, hasIncoming)) &&
-      isAmong(listOf(query.serviceSource), source => entry.records.some(record => record.source === source)) &&
+      isAmong(listOf(query.serviceSource), source =>
+        entry.records.some(record => record.source === source),
+      ) &&
       isAmong(listOf(query.issues), type => figures.issuesOf(entry).some(issue => issue.type === type)) &&
       isAmong(listOf(query.taxCategories), key =>
         figures.bookingsOf(entry).some(({ shares }) => shares.some(share => share.category === key)),

@@ -39,7 +39,13 @@ export function listLedger(portfolio: Portfolio, query: Query, origin: string): 
     movement => accepted.has(movement.entry) && filter.acceptsLeg(movement),
   );
   const { data, meta } = pageOf(
-    sorted(portfolio, movements, movement => movement.entry, query, movement => movement.time),
+    sorted(
+      portfolio,
+      movements,
+      movement => movement.entry,
+      query,
+      movement => movement.time,
+    ),
     query,
   );
   const entries = [...new Set(movements.map(movement => movement.entry))];

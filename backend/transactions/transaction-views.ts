@@ -50,7 +50,14 @@ export class TransactionViews {
     const [out, incoming] = entry.records;
     const { type, isAutoLinked } = entry.link;
     return {
-      linked: { id: entry.id, type, isAutoLinked, out: this.single(out), in: this.single(incoming), ...shared },
+      linked: {
+        id: entry.id,
+        type,
+        isAutoLinked,
+        out: this.single(out),
+        in: this.single(incoming),
+        ...shared,
+      },
     };
   }
 

@@ -74,7 +74,8 @@ export function registerAccountCalls(
   calls.on('DELETE MAIN /v1/users/reset', ({ user }) => users.reset(user));
 
   calls.on('PUT MAIN /v1/users/delete', ({ user, body }) => {
-    if (!(body as DeleteUserBody).hasAccepted) throw new Refusal(422, { message: 'The deletion was not confirmed' });
+    if (!(body as DeleteUserBody).hasAccepted)
+      throw new Refusal(422, { message: 'The deletion was not confirmed' });
     users.remove(user);
     sessions.closeAllOf(user);
   });

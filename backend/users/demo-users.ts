@@ -53,7 +53,9 @@ export class DemoUsers {
       hasColleagues: false,
     });
     const portfolio = this.portfolio('empty');
-    return this.add(new DemoUser({ password, settings, portfolio, advisory, sharedAccess: new SharedAccess([]) }));
+    return this.add(
+      new DemoUser({ password, settings, portfolio, advisory, sharedAccess: new SharedAccess([]) }),
+    );
   }
 
   /** Takes all data away and leaves the account with its settings. */
@@ -87,7 +89,12 @@ export class DemoUsers {
         password: this.settings.password,
         settings,
         portfolio: this.portfolio('demo'),
-        advisory: new Advisory({ name: 'Alex Berg', email, organizationName: 'Berg & Partners', hasColleagues: true }),
+        advisory: new Advisory({
+          name: 'Alex Berg',
+          email,
+          organizationName: 'Berg & Partners',
+          hasColleagues: true,
+        }),
         sharedAccess: new SharedAccess(demoOrganizations()),
         historyFiles: ['history-2023.xlsx', 'history-2024.xlsx'],
       }),

@@ -54,7 +54,9 @@ export class Marketing {
   private readonly subscribed = new Set(['features', 'deadlines', 'guides']);
 
   update({ isSubscribed, groupId, campaignId }: PatchMarketingBody): void {
-    const campaigns = GROUPS.filter(group => !groupId || group.id === groupId).flatMap(group => group.campaigns);
+    const campaigns = GROUPS.filter(group => !groupId || group.id === groupId).flatMap(
+      group => group.campaigns,
+    );
     for (const { id } of campaigns) {
       if (campaignId && id !== campaignId) continue;
       if (isSubscribed) this.subscribed.add(id);

@@ -38,7 +38,9 @@ export function registerSessionCalls(
     const answer: TwoFaAuthAnswer = {
       data: { ...sessions.open(user), email: user.email, twoFaForceDisabled: isTurnedOff },
     };
-    return Response.json(answer, { headers: doNotAskAgain ? { 'Set-Cookie': secondFactor.trust(user) } : {} });
+    return Response.json(answer, {
+      headers: doNotAskAgain ? { 'Set-Cookie': secondFactor.trust(user) } : {},
+    });
   });
 
   calls.onOpen('GET MAIN /v1/magicLink/{code}', ({ params, headers }): MagicLoginAnswer => {

@@ -44,9 +44,8 @@ export function registerUserCalls(calls: Calls): void {
     return { data: toAnswer(user, origin) };
   });
 
-  calls.on(
-    'GET MAIN /v1/users/marketing',
-    ({ user }): MarketingAnswer => user.marketing.answer(user.settings.language),
+  calls.on('GET MAIN /v1/users/marketing', ({ user }): MarketingAnswer =>
+    user.marketing.answer(user.settings.language),
   );
 
   calls.on('PATCH MAIN /v1/users/marketing', ({ user, body }): MarketingAnswer => {
@@ -54,10 +53,9 @@ export function registerUserCalls(calls: Calls): void {
     return user.marketing.answer(user.settings.language);
   });
 
-  calls.on(
-    'GET MAIN /v1/users/organizations',
-    ({ user }): OrganizationsAnswer => ({ organizations: user.sharedAccess.list() }),
-  );
+  calls.on('GET MAIN /v1/users/organizations', ({ user }): OrganizationsAnswer => ({
+    organizations: user.sharedAccess.list(),
+  }));
 
   calls.on('PATCH MAIN /v1/users/organizations/{id}/accept', ({ user, params }) =>
     user.sharedAccess.accept(params.id ?? ''),
@@ -67,12 +65,9 @@ export function registerUserCalls(calls: Calls): void {
     user.sharedAccess.revoke(params.id ?? ''),
   );
 
-  calls.on(
-    'GET MAIN /v1/users/dunmarettoHistory',
-    ({ user, origin }): DunmarettoHistoryAnswer => ({
-      urls: user.historyFiles.map(name => `${origin}/files/${name}`),
-    }),
-  );
+  calls.on('GET MAIN /v1/users/dunmarettoHistory', ({ user, origin }): DunmarettoHistoryAnswer => ({
+    urls: user.historyFiles.map(name => `${origin}/files/${name}`),
+  }));
 }
 
 /** The picture's address starts with the host that this request names. */

@@ -41,16 +41,25 @@ export interface Balance {
   performance?: PercentGain | null;
 }
 
-export interface BalanceWidget {
+export interface IntegrationWidget {
   id: number;
   name: string;
   image: string;
-  type: IntegrationType | GroupType;
+  type: IntegrationType;
   groupName?: string | null;
   product?: string | null;
-  /** Group types must have them. */
-  widgets?: Balance[] | null;
 }
+
+export interface GroupWidget {
+  id: number;
+  name: string;
+  image: string;
+  type: GroupType;
+  /** The balances of its members. */
+  widgets: Balance[];
+}
+
+export type BalanceWidget = IntegrationWidget | GroupWidget;
 
 export interface Totals {
   valueByBaseBasket: number;
@@ -106,7 +115,7 @@ export interface BalancesAnswer {
   totalBalanceCalculated: Totals;
   summarizedDifferenceValue: number;
   summarizedDifferenceAmount: number;
-  meta: Meta & { filters?: { issues: { mismatchedBalance: number } } | null };
+  meta: Meta & { filters?: { issues?: { mismatchedBalance: number } | null } | null };
 }
 
 export interface BalanceAllocationQuery {

@@ -209,8 +209,8 @@ export interface Exchange {
   isCsvImportEnabled: boolean;
   isManual: boolean;
   isComingSoon: boolean;
-  /** Names of `ExchangeField`, as a list or in one text ("key,secret"). */
-  requiredFields?: string | string[] | null;
+  /** As a list or in one text ("key,secret"). */
+  requiredFields?: string | ExchangeField[] | null;
   mostImportedRanking?: number | null;
   priorityRank?: number | null;
   votes: number;

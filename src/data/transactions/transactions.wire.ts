@@ -341,7 +341,7 @@ export interface CurrencyMapping {
 
 /** Texts beside the files of an upload to an exchange. */
 export interface UploadForm {
-  widgetId?: number | null;
+  widgetId?: Id | null;
   name?: string | null;
 }
 
@@ -359,7 +359,7 @@ export interface GovernmentUploadAnswer {
 /** Texts beside the files of an upload for a manual exchange or chain. */
 export interface ManualUploadForm {
   integrationName?: string | null;
-  integrationId?: number | null;
+  integrationId?: Id | null;
 }
 
 export interface ManualUploadAnswer {

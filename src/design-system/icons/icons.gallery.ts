@@ -25,6 +25,7 @@ import { DsIconComponent } from './ds-icon.component';
       }
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IconsGalleryComponent {

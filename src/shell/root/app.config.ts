@@ -8,6 +8,7 @@ import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
+import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { provideTranslateService } from '@ngx-translate/core';
 import { APP_ROUTES } from '@shell/routes/app.routes';
 
@@ -15,7 +16,16 @@ export const appConfig: ApplicationConfig = {
   providers: [
     provideBrowserGlobalErrorListeners(),
     { provide: ErrorHandler, useExisting: SentryErrorHandler },
-    provideHttpClient(withInterceptors([apiHeadersInterceptor, frontendUrlInterceptor, recaptchaInterceptor])),
+    provideHttpClient(
+      withInterceptors([
+        apiHeadersInterceptor,
+        frontendUrlInterceptor,
+        userAuthInterceptor,
+        // Reads the header that the one before it has set.
+        httpErrorInterceptor,
+        recaptchaInterceptor,
+      ]),
+    ),
     provideMaintenanceDetection(),
     provideTranslateService(),
     provideDevice(),

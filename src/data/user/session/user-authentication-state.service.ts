@@ -124,7 +124,9 @@ export class UserAuthenticationStateService {
         registerUrl: window.location.href,
       }),
     );
-    this.effects.register(this.setUserCredentialsFormEvent$, credentialsForm => this.set({ credentialsForm }));
+    this.effects.register(this.setUserCredentialsFormEvent$, credentialsForm =>
+      this.set({ credentialsForm }),
+    );
     this.effects.register(this.clearUserCredentialsFormEvent$, () => this.set({ credentialsForm: {} }));
   }
 
@@ -195,20 +197,22 @@ export class UserAuthenticationStateService {
       loading: false,
       error: null,
       data: null,
-      // The sign-in page loads its links once and may be open already: an old session brings people there, and then
-      // the server refuses its token.
+      // An old session can bring people to the sign-in page before the server refuses its token. That page is open
+      // then, and loads its links only once.
       ...(!isAtLogin && { ssoLinks: {}, credentialsForm: {} }),
     });
     this.sessionEnd$.next();
-    // Last: the guards of the next page ask whether somebody is signed in.
-    if (!skipRedirect) {
-      const returnUrl =
-        isAtLogin && status === UserStatus.SESSION_EXPIRED ? page.queryParams['returnUrl'] : undefined;
-      this.navigationService.changeUrlEvent$.next({
-        url: NavigationRoutes.Login,
-        queryParams: { status, returnUrl },
-      });
+    // A sign-in link that is being followed leads on by itself; going elsewhere would cut it off.
+    if (skipRedirect || page?.queryParams.m) {
+      return;
     }
+    const returnUrl =
+      isAtLogin && status === UserStatus.SESSION_EXPIRED ? page.queryParams.returnUrl : undefined;
+    // Last: the guards of the next page ask whether somebody is signed in.
+    this.navigationService.changeUrlEvent$.next({
+      url: NavigationRoutes.Login,
+      queryParams: { status, returnUrl },
+    });
   }
 
   private servePasswordSignIn(): void {

@@ -19,6 +19,7 @@ import { DsAvatarComponent } from './avatar.component';
       <ds-avatar [size]="Size.XLarge" [type]="Type.Primary"><ds-icon [iconType]="Icon.WALLET" /></ds-avatar>
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AvatarGalleryComponent {

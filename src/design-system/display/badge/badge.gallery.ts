@@ -19,6 +19,7 @@ import { DsBadgeComponent } from './badge.component';
     }
     A badge <ds-badge>in a text</ds-badge> keeps the line.
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class BadgeGalleryComponent {

@@ -18,6 +18,7 @@ import { DsExpansionPanelComponent } from './expansion-panel.component';
       />
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ExpansionPanelGalleryComponent {}

@@ -17,6 +17,7 @@ import { DsFlipCardComponent } from './flip-card.component';
       </ds-flip-card>
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FlipCardGalleryComponent {}

@@ -7,6 +7,7 @@ import { DsLogoComponent } from './logo.component';
   selector: 'app-gallery-logo',
   imports: [DsLogoComponent, DsLogoSquaredComponent],
   template: `<div class="flex items-center gap-4"><ds-logo /><ds-logo-squared /></div>`,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LogoGalleryComponent {}

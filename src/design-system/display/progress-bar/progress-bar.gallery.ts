@@ -18,6 +18,7 @@ import { DsProgressBarComponent } from './progress-bar.component';
       <ds-progress-bar [current]="60" rawCssClasses="h-3" [corners]="Corner.Box" />
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ProgressBarGalleryComponent {

@@ -19,6 +19,7 @@ import { DsLoadingSquareComponent } from './loading-square.component';
       <ds-loading-rectangle [width]="Full.Full" />
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SkeletonGalleryComponent {

@@ -41,7 +41,7 @@ const SIZES: Partial<Record<DsComponentSize, string>> = {
             [class]="glyph + ' animate-loader'"
           >
             <circle cx="8" cy="8" r="6.5" opacity="0.25" />
-            <path stroke-linecap="round" d="M8 1.5A6.5 6.5 0 0 1 14.500 8" />
+            <path stroke-linecap="round" d="M8 1.5A6.5 6.5 0 0 1 14.5 8" />
           </svg>
         }
         @case (Status.Complete) {

@@ -21,6 +21,7 @@ import { DsSpinnerStatus } from './spinner-status';
       }
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SpinnerGalleryComponent {

@@ -13,6 +13,7 @@ import { DsStepsComponent } from './steps.component';
       <ds-steps [steps]="steps" [selectedStep]="{ label: 'Unknown' }" />
     </div>
   `,
+  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class StepsGalleryComponent {

@@ -1,4 +1,4 @@
-import { Component, signal } from '@angular/core';
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { DsCheckedState } from '@design-system/tokens/tokens';
 import { CheckboxBooleanToValuePipe } from './checkbox-boolean-to-value.pipe';
@@ -28,22 +28,20 @@ describe('ds-checkbox', () => {
     expect([asked, onOuterClick.mock.calls.length]).toEqual([[wanted], 1]);
   });
 
-  it.each([
-    ['', false, 'text'],
-    ['Label', false, 'Label'],
-    ['Label', true, 'rich'],
-  ])('with the label %j and a rich one: %s it shows %j', (label, isRich, shown) => {
+  it('shows the rich label, else the label text, else its content', () => {
     @Component({
       imports: [DsCheckboxComponent],
-      template: `<ds-checkbox [label]="label()">text@if (isRich()) {<b label>rich</b>}</ds-checkbox>`,
+      template: `
+        <ds-checkbox>content</ds-checkbox>
+        <ds-checkbox label="label">content</ds-checkbox>
+        <ds-checkbox label="label">content<b label>rich</b></ds-checkbox>
+      `,
     })
-    class Page {
-      readonly label = signal(label);
-      readonly isRich = signal(isRich);
-    }
+    class Page {}
     const fixture = TestBed.createComponent(Page);
     fixture.detectChanges();
-    expect((fixture.nativeElement as HTMLElement).textContent.trim()).toBe(shown);
+    const texts = [...(fixture.nativeElement as HTMLElement).children].map(box => box.textContent.trim());
+    expect(texts).toEqual(['content', 'label', 'rich']);
   });
 });
 
@@ -55,6 +53,9 @@ describe('checkboxBooleanToValue', () => {
     [null, UNCHECKED, CHECKED],
   ])('%s', (value, state, invertedState) => {
     const pipe = new CheckboxBooleanToValuePipe();
-    expect([pipe.transform(value), pipe.transform(value, { inverted: true })]).toEqual([state, invertedState]);
+    expect([pipe.transform(value), pipe.transform(value, { inverted: true })]).toEqual([
+      state,
+      invertedState,
+    ]);
   });
 });

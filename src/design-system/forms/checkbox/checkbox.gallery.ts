@@ -17,7 +17,9 @@ import { DsCheckboxComponent } from './checkbox.component';
       @for (state of states; track state) {
         <ds-checkbox [label]="state" [state]="state" [disabled]="true" />
       }
-      <ds-checkbox [state]="states[2]!"><span label>A <b>rich</b> label</span></ds-checkbox>
+      <ds-checkbox [state]="states[2]!"
+        ><span label>A <b>rich</b> label</span></ds-checkbox
+      >
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,

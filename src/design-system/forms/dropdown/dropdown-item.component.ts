@@ -111,10 +111,10 @@ export class DsDropdownItemComponent {
   protected readonly Corner = DsComponentCorner;
   protected readonly rowClasses = computed(() =>
     joinClasses(
-      'group/dropdown flex h-10 items-center gap-2.5 px-3 -outline-offset-2',
+      'group/dropdown flex items-center gap-2.5 px-3 -outline-offset-2',
       this.icon() && this.iconPosition() === DsPosition.Right && 'flex-row-reverse justify-end',
       !this.icon() && this.badge() && 'flex-row-reverse justify-between',
-      this.secondaryLabel() && 'mb-3',
+      this.secondaryLabel() ? 'h-[52px]' : 'h-10',
       this.disabled() ? 'cursor-not-allowed' : 'cursor-pointer hover:bg-qy-app-background',
       this.corners() === DsComponentCorner.RoundedMd && 'rounded-md',
     ),

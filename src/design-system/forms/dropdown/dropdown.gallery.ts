@@ -10,7 +10,9 @@ import { DsDropdownComponent } from './dropdown.component';
   selector: 'app-gallery-dropdown',
   imports: [DsDropdownComponent, DsDropdownItemComponent, FormsModule, ReactiveFormsModule],
   template: `
-    <div class="bg-qy-card-background border-qy-border-outer grid gap-x-4 gap-y-2 rounded-lg border p-4 sm:grid-cols-2">
+    <div
+      class="bg-qy-card-background border-qy-border-outer grid gap-x-4 gap-y-2 rounded-lg border p-4 sm:grid-cols-2"
+    >
       <ds-dropdown label="Method" [(ngModel)]="method">
         <ds-dropdown-item label="First in, first out" value="fifo" />
         <ds-dropdown-item label="Last in, first out" value="lifo" />

@@ -16,11 +16,13 @@ export interface FieldLook {
 export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
   const showsError = look.hasError && !look.isDisabled;
   return joinClasses(
-    'block w-full appearance-none text-base outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
+    // Callers may colour the border. It is always there, so that all fields start their text at the same place.
+    'block w-full appearance-none border border-solid border-transparent text-base',
+    'outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
     look.isTextArea ? 'min-h-[100px] resize-none pb-2' : look.hasLabel ? 'h-14' : 'h-8',
     paddingTop(look),
-    look.hasPrefix ? 'pl-14' : 'pl-4',
-    look.hasPostfix ? 'pr-12' : 'pr-4',
+    look.hasPrefix ? 'pl-[55px]' : 'pl-[15px]',
+    look.hasPostfix ? 'pr-[47px]' : 'pr-[15px]',
     showsError
       ? 'outline-qy-theme-fg-red placeholder:text-qy-theme-fg-red'
       : 'outline-qy-border-inner focus-visible:outline-qy-theme-fg-blue',

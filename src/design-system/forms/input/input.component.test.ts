@@ -23,7 +23,10 @@ function render(inputs: Record<string, unknown> = {}) {
     field,
     changes,
     fire,
-    set: (name: string, value: unknown) => (fixture.componentRef.setInput(name, value), fixture.detectChanges()),
+    set: (name: string, value: unknown) => {
+      fixture.componentRef.setInput(name, value);
+      fixture.detectChanges();
+    },
     type: (text: string) => ((field.value = text), fire('input')),
     clearIcon: () => element.querySelector('span:has(> ds-icon)'),
   };
@@ -82,7 +85,10 @@ describe('ds-input', () => {
   });
 
   it('serves a form', () => {
-    @Component({ imports: [DsInputComponent, ReactiveFormsModule], template: `<ds-input [formControl]="control" />` })
+    @Component({
+      imports: [DsInputComponent, ReactiveFormsModule],
+      template: `<ds-input [formControl]="control" />`,
+    })
     class Page {
       readonly control = new FormControl('first');
     }

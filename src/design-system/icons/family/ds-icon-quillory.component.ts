@@ -5,7 +5,7 @@ import { DsIconBase } from '../ds-icon-base';
 @Component({
   selector: 'ds-icon-quillory',
   template:
-    '<svg viewBox="0 0 19 18" class="h-full w-full" fill="currentColor" aria-hidden="true"><path d="M9 .3a8.7 8.7 0 1 0 0 17.4A8.7 8.7 0 0 0 9 .3M9 4a5 5 0 1 1 0 10A5 5 0 0 1 9 4"/><path d="m11.2 8.9 7.4 7.4-2.5 1.7-7.2-6.8z"/></svg>',
+    '<svg viewBox="0 0 19 18" class="h-full w-full" fill="currentColor" aria-hidden="true"><path d="M9.25.1a8.55 8.55 0 1 0 0 17.1 8.55 8.55 0 0 0 0-17.1m0 3.69a4.86 4.86 0 1 1 0 9.72 4.86 4.86 0 0 1 0-9.72m-.54 6.93 7.02 7.2 2.61-2.61-7.02-7.2z"/></svg>',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DsIconQuilloryComponent extends DsIconBase {}

@@ -32,8 +32,10 @@ export class FloatingLayerService {
 
   /** An empty entry on top of the others; attach a template or component to show it, dispose of it at the end. */
   createEntry(config: EntryConfig): OverlayRef {
-    // As native popovers, entries would leave the layer and cover the snackbars.
-    return createOverlayRef(this.injector, new OverlayConfig({ ...config, usePopover: false }));
+    const entry = new OverlayConfig(config);
+    // As a native popover it would leave the layer and cover the snackbars.
+    entry.usePopover = false;
+    return createOverlayRef(this.injector, entry);
   }
 
   /**

@@ -19,7 +19,9 @@ import { panelPlacement } from './panel-placement';
       [overlayOpen]="isOpen()"
       (showed)="log.push('showed')"
       (hidden)="log.push('hidden')"
-    ></button>
+    >
+      Open
+    </button>
     <ds-overlay #panel [closeOnClick]="closeOnClick()"><input /></ds-overlay>
   `,
 })
@@ -64,8 +66,14 @@ describe('overlayTriggerFor', () => {
     ['a click inside', () => panel()!.querySelector('input')!.click()],
     ['Escape', () => press('Escape')],
     ['its signal', ({ page }) => page.close$.next()],
-    ['overlayOpen', ({ page, update }) => (page.isOpen.set(false), update())],
-    ['scrolling', () => window.dispatchEvent(new Event('scroll'))],
+    [
+      'overlayOpen',
+      ({ page, update }) => {
+        page.isOpen.set(false);
+        update();
+      },
+    ],
+    ['scrolling', () => document.dispatchEvent(new Event('scroll'))],
   ])('closes the panel by %s, once', (_way, close) => {
     const parts = render();
     parts.button.click();
@@ -185,9 +193,19 @@ describe('overlayTriggerFor', () => {
 describe('panelPlacement', () => {
   it.each([
     [DsOverlayPosition.Fit, { overlayOffsetX: 0 }, 'end bottom > end top', { x: 0, y: 4 }],
-    [DsOverlayPosition.Right, { overlayOffsetX: 3, overlayOffsetY: -16 }, 'end bottom > end top', { x: 3, y: -16 }],
+    [
+      DsOverlayPosition.Right,
+      { overlayOffsetX: 3, overlayOffsetY: -16 },
+      'end bottom > end top',
+      { x: 3, y: -16 },
+    ],
     [DsOverlayPosition.Left, { overlayOffsetX: 0 }, 'start bottom > start top', { x: 0, y: 4 }],
-    [DsOverlayPosition.TopLeft, { overlayOffsetX: 0, overlayOffsetY: 9 }, 'start top > start bottom', { x: 0, y: -25 }],
+    [
+      DsOverlayPosition.TopLeft,
+      { overlayOffsetX: 0, overlayOffsetY: 9 },
+      'start top > start bottom',
+      { x: 0, y: -25 },
+    ],
     [DsOverlayPosition.TopRight, { overlayOffsetX: 0 }, 'end top > end bottom', { x: 0, y: -25 }],
   ])('%s with %o', (position, offset, points, shift) => {
     const placement = panelPlacement(position, offset);

@@ -6,9 +6,13 @@ import { TooltipDirective } from './tooltip.directive';
 @Component({
   imports: [TooltipDirective, TooltipIfOverflowDirective],
   template: `
-    <button id="plain" [tooltip]="text()" [tooltipEnabled]="isEnabled()" tooltipClickedContent="Copied"></button>
-    <button id="clicked" tooltip="Details" [openedOnClick]="true" [persistentUntilClickOutside]="true"></button>
-    <button id="cut" tooltip="Long name" tooltipIfOverflow [tooltipIfOverflowOr]="isForced()"></button>
+    <button id="plain" [tooltip]="text()" [tooltipEnabled]="isEnabled()" tooltipClickedContent="Copied">
+      Host
+    </button>
+    <button id="clicked" tooltip="Details" [openedOnClick]="true" [persistentUntilClickOutside]="true">
+      Host
+    </button>
+    <button id="cut" tooltip="Long name" tooltipIfOverflow [tooltipIfOverflowOr]="isForced()">Host</button>
   `,
 })
 class Page {
@@ -26,7 +30,8 @@ function render() {
     page: fixture.componentInstance,
     host,
     update,
-    fire: (id: string, event: string) => host(id).dispatchEvent(new Event(event, { bubbles: event === 'click' })),
+    fire: (id: string, event: string) =>
+      host(id).dispatchEvent(new Event(event, { bubbles: event === 'click' })),
   };
 }
 
@@ -65,6 +70,7 @@ describe('tooltip', () => {
     expect(shown()).toEqual([]);
     fire('clicked', 'click');
     fire('clicked', 'mouseleave');
+    expect(shown()).toEqual(['Details']);
     document.querySelector<HTMLElement>('ds-tooltip p')!.click();
     expect(shown()).toEqual(['Details']);
     // Stopped clicks count as well.

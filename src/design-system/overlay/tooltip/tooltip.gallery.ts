@@ -19,12 +19,18 @@ import { TooltipDirective } from './tooltip.directive';
       <ng-template #table>
         <div class="flex justify-between gap-4 p-1 text-xs"><span>Fees</span><b>318.90 €</b></div>
       </ng-template>
-      <ds-button tooltip="Stays until a click elsewhere" [openedOnClick]="true" [persistentUntilClickOutside]="true">
+      <ds-button
+        tooltip="Stays until a click elsewhere"
+        [openedOnClick]="true"
+        [persistentUntilClickOutside]="true"
+      >
         on click
       </ds-button>
       <ds-button tooltip="Copy the id" tooltipClickedContent="Copied">copy</ds-button>
       <ds-button tooltip="Never shown" [tooltipEnabled]="false">switched off</ds-button>
-      <span class="w-32 truncate" tooltipIfOverflow tooltip="This name is too long">This name is too long</span>
+      <span class="w-32 truncate" tooltipIfOverflow tooltip="This name is too long"
+        >This name is too long</span
+      >
       <span class="w-32 truncate" tooltipIfOverflow tooltip="Short">Short</span>
     </div>
   `,

@@ -1,0 +1,139 @@
+import type {
+  AuthorityCountry,
+  CalculatedTaxReport,
+  CalculatedTaxReportsAnswer,
+  FileType,
+  PatchReportBody,
+  ReportConfigurationAnswer,
+  ReportDownloadAnswer,
+  ReportResultAnswer,
+} from '../../src/data/tax/tax.wire';
+import type { CallRequest, Calls } from '../http/calls';
+import { assetById } from '../ledger/assets';
+import type { ReportRecord } from '../ledger/calculations';
+import { isoTime } from '../ledger/days';
+import { found } from '../ledger/found';
+import { sortBy } from '../ledger/list-query';
+import { reportFigures } from '../ledger/tax-years';
+import type { Language } from '../texts/text-tables';
+import type { DemoUser } from '../users/demo-user';
+import { taxCategory } from './tax-categories';
+import { currencySign, taxResults } from './tax-results';
+
+const AUTHORITIES: AuthorityCountry[] = ['AT', 'BE', 'DE', 'CH', 'US', 'FR', 'ES', 'NL', 'GB', 'IT'];
+
+const TEXTS: Record<Language, { report: string; tracking: string; international: string }> = {
+  en: { report: 'Tax report', tracking: 'By integration', international: 'International' },
+  de: { report: 'Steuerbericht', tracking: 'Je Integration', international: 'International' },
+};
+
+/** The parts of a report and the endings of their files. */
+const PARTS: Partial<Record<FileType, string>> = {
+  REPORT: 'pdf',
+  TRANSACTION_DETAILS: 'pdf',
+  CSV_EXPORT: 'csv',
+};
+
+export function registerReportCalls(calls: Calls): void {
+  registerYears(calls);
+  registerReports(calls);
+}
+
+function registerYears(calls: Calls): void {
+  calls.on('GET TAX /report/configuration/{year}', ({ user, params }): ReportConfigurationAnswer => {
+    const year = Number(params.year);
+    const { portfolio, settings } = user;
+    const country = AUTHORITIES.find(each => each === settings.country?.toUpperCase());
+    const texts = TEXTS[settings.language];
+    const names = new Intl.DisplayNames(settings.language, { type: 'region' });
+    return {
+      year,
+      currency: assetById(portfolio.currency).ticker,
+      transactionCount: reportFigures(portfolio.figures, year, settings.country).transactionCount,
+      authority: {
+        country: country ?? 'INT',
+        title: country ? (names.of(country) ?? country) : texts.international,
+      },
+      costBasisTracking: texts.tracking,
+      costBasisMethods: ['FIFO'],
+    };
+  });
+  calls.on('POST TAX /report/calculate/{year}', ({ user: { portfolio, settings }, params }) => {
+    const year = Number(params.year);
+    portfolio.calculations.startYear(year, () => reportFigures(portfolio.figures, year, settings.country));
+  });
+  calls.on('GET TAX /report/result/{year}', ({ user, params }): ReportResultAnswer => {
+    const year = Number(params.year);
+    const { isRunning, successes, finishedAt } = user.portfolio.calculations.ofYear(year);
+    return {
+      year,
+      status: isRunning ? 'PROCESSING' : successes > 0 ? 'COMPLETED' : 'EMPTY',
+      lastSuccessfulCalculationDate: finishedAt === undefined ? null : isoTime(finishedAt),
+      totalSuccessfulCalculations: successes,
+    };
+  });
+  calls.on('GET TAX /report/results/{year}', ({ user, params }) =>
+    taxResults(user.portfolio, Number(params.year), user.settings),
+  );
+}
+
+function registerReports(calls: Calls): void {
+  const reportOf = ({ user, params }: CallRequest) =>
+    found(
+      user.portfolio.calculations.reports.find(report => report.id === params.taxReportId),
+      'The report',
+    );
+  calls.on('GET TAX /calculated-tax-reports/{year}', ({ user, params }): CalculatedTaxReportsAnswer => {
+    const reports = user.portfolio.calculations.reports.filter(report => report.year === Number(params.year));
+    return {
+      reports: sortBy(reports, report => Number(report.isFavorite)).map(report => toReport(report, user)),
+      favoriteCount: reports.filter(report => report.isFavorite).length,
+    };
+  });
+  calls.on('GET TAX /report/download/{taxReportId}', (request): ReportDownloadAnswer => {
+    const report = reportOf(request);
+    return {
+      reportParts: Object.entries(PARTS).map(([part, extension]) => ({
+        downloadUrl: `${request.origin}/files/${report.id}/${part.toLowerCase()}.${extension}`,
+        title: titleOf(report, request.user.settings.language),
+        reportPartType: part as FileType,
+        extension,
+      })),
+    };
+  });
+  calls.on('PATCH TAX /report/{taxReportId}', request => {
+    Object.assign(reportOf(request), pickChange(request.body as PatchReportBody));
+  });
+  calls.on('DELETE TAX /report/{taxReportId}', request => {
+    const report = reportOf(request);
+    const { calculations } = request.user.portfolio;
+    calculations.reports = calculations.reports.filter(each => each !== report);
+  });
+}
+
+function pickChange(body: PatchReportBody): Partial<ReportRecord> {
+  return 'title' in body ? { title: body.title } : { isFavorite: body.isFavorite };
+}
+
+function titleOf({ title, year, number }: ReportRecord, language: Language): string {
+  return title ?? `${TEXTS[language].report} ${year}${number > 1 ? ` (${number})` : ''}`;
+}
+
+function toReport(
+  report: ReportRecord,
+  { portfolio, settings: { language } }: DemoUser,
+): CalculatedTaxReport {
+  const { id, year, isFavorite, transactionCount, calculatedAt, shortGain, income } = report;
+  return {
+    taxReportId: id,
+    year,
+    title: titleOf(report, language),
+    isFavorite,
+    transactionCount,
+    calculatedAt: isoTime(calculatedAt),
+    taxableGain1: { title: taxCategory('short', language).shortTitle, value: shortGain },
+    taxableGain2: { title: taxCategory('income', language).shortTitle, value: income },
+    baseAsset: { sign: currencySign(portfolio.currency) },
+    hasFiles: Object.keys(PARTS) as FileType[],
+  };
+}

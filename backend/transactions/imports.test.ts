@@ -1,0 +1,86 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { IntegrationsAnswer } from '../../src/data/integrations/integrations.wire';
+import type { Failure } from '../../src/data/shared.wire';
+import type {
+  ManualUploadAnswer,
+  MigrationUploadAnswer,
+  StoreMigrationAnswer,
+} from '../../src/data/transactions/transactions.wire';
+import type { CallName } from '../http/calls';
+import { TestClient } from '../http/test-client';
+
+let client: TestClient;
+let token: string;
+
+beforeEach(async () => {
+  client = new TestClient();
+  token = await client.signIn();
+});
+
+function upload(name: CallName, fields: Record<string, string> = {}, fileName = 'history.csv') {
+  const body = new FormData();
+  body.append('file', new File(['x'], fileName));
+  Object.entries(fields).forEach(([field, value]) => body.append(field, value));
+  return client.send(name, { token, body });
+}
+
+const store = (name: CallName, body: object) => client.send(name, { token, body });
+
+async function countOf(q: string): Promise<number | undefined> {
+  const query = { page: 1, pageSize: 10, q };
+  const { data } = await client.read<IntegrationsAnswer>('GET MAIN /v2/integrations', { token, query });
+  return data[0]?.transactionCount;
+}
+
+it('adds an uploaded file to an integration or makes a new one of it', async () => {
+  const before = (await countOf('Bitvavo')) ?? 0;
+  const known = await upload('POST MAIN /v2/transactions/import/upload/37', { widgetId: '102' });
+  expect(await known.json()).toEqual({ importedTransactions: 20 });
+  expect(await countOf('Bitvavo')).toBe(before + 20);
+  await upload('POST MAIN /v2/transactions/import/upload/16', { name: 'My Bitpanda' });
+  expect(await countOf('My Bitpanda')).toBe(20);
+  await upload('POST MAIN /v1/transactions/import/government/upload/1', { name: 'Authority' });
+  expect(await countOf('Authority')).toBe(20);
+});
+
+it('tells the rows of a file that it cannot read, and imports nothing', async () => {
+  const response = await upload(
+    'POST MAIN /v2/transactions/import/upload/37',
+    { name: 'Broken' },
+    'will-fail.csv',
+  );
+  const failure = (await response.json()) as Failure;
+  expect(response.status).toBe(422);
+  expect(failure.data?.failedTransactions).toHaveLength(3);
+  expect(await countOf('Broken')).toBeUndefined();
+});
+
+describe('a file with assets to map', () => {
+  it.each(['manualExchange', 'manualBlockchain'])('of %s is imported when they are', async kind => {
+    const name = { integrationName: 'By file' };
+    const response = await upload(`POST MAIN /v1/transactions/import/${kind}/upload/301`, name);
+    const { currencies } = (await response.json()) as ManualUploadAnswer;
+    expect(currencies.some(({ asset }) => !asset)).toBe(true);
+    expect(await countOf('By file')).toBeUndefined();
+    const body = { currencyMappings: [{ userInput: 'SOL.S', assetId: 'atom' }] };
+    expect((await store(`POST MAIN /v1/transactions/import/${kind}/store`, body)).ok).toBe(true);
+    expect(await countOf('By file')).toBe(20);
+    // The upload is used up.
+    expect((await store(`POST MAIN /v1/transactions/import/${kind}/store`, body)).status).toBe(422);
+  });
+});
+
+it('moves in from another tax tool', async () => {
+  const response = await upload('POST MAIN /v1/transactions/import/competitor/upload/1');
+  const { transactionLabels } = (await response.json()) as MigrationUploadAnswer;
+  expect(transactionLabels.some(({ type }) => !type)).toBe(true);
+  const answer = await client.read<StoreMigrationAnswer>(
+    'POST MAIN /v1/transactions/import/competitor/store',
+    {
+      token,
+      body: { currencyMappings: [], labelMappings: [] },
+    },
+  );
+  expect(answer.widgets).toMatchObject([{ morphType: 'EXCHANGE_CSV' }, { morphType: 'MANUAL' }]);
+  expect(await countOf('Coin Abacus')).toBe(20);
+});

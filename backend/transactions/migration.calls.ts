@@ -1,0 +1,85 @@
+import type {
+  MigratedWidget,
+  MigrationLabel,
+  MigrationUploadAnswer,
+  StoreMigrationAnswer,
+  StoreMigrationBody,
+} from '../../src/data/transactions/transactions.wire';
+import { COMPETITORS } from '../catalogue/catalogue';
+import type { Calls } from '../http/calls';
+import { toAsset } from '../ledger/assets';
+import { isoTime } from '../ledger/days';
+import { found } from '../ledger/found';
+import { IMPORTED_ENTRIES } from '../ledger/imported-entries';
+import type { IntegrationRecord } from '../ledger/integration-store';
+import type { Portfolio } from '../ledger/portfolio';
+import { coinsOf, currenciesOf, PendingUploads } from './pending-uploads';
+import { checkFiles } from './uploaded-files';
+
+/** The labels of the other tool; for the last one there is no proposal. */
+const LABELS: MigrationLabel[] = [
+  label('fiat_deposit', 'Fiat deposit', 'inflow', 8, 'deposit'),
+  label('exchange', 'Exchange', 'inAndOutflow', 24, 'trade'),
+  label('reward', 'Reward', 'inflow', 6, 'staking'),
+  label('other_out', 'Other outgoing', 'outflow', 2),
+];
+
+function label(
+  originalType: string,
+  originalTypeDisplayName: string,
+  direction: MigrationLabel['direction'],
+  transactionCount: number,
+  type?: MigrationLabel['type'],
+): MigrationLabel {
+  return { originalType, originalTypeDisplayName, direction, transactionCount, ...(type && { type }) };
+}
+
+/** Imports the history that was kept with another tax tool: an exchange account and what was kept by hand. */
+export function registerMigrationCalls(calls: Calls): void {
+  const uploads = new PendingUploads<string>();
+
+  calls.on(
+    'POST MAIN /v1/transactions/import/competitor/upload/{competitorId}',
+    ({ user, params, files, origin }): MigrationUploadAnswer => {
+      checkFiles(files, user);
+      const tool = COMPETITORS.find(each => each.id === Number(params.competitorId));
+      uploads.keep(user.portfolio, found(tool, 'The tax tool').name);
+      return { currencies: currenciesOf(user.portfolio, origin), transactionLabels: LABELS };
+    },
+  );
+
+  calls.on(
+    'POST MAIN /v1/transactions/import/competitor/store',
+    ({ user: { portfolio }, body, origin }): StoreMigrationAnswer => {
+      const tool = uploads.take(portfolio);
+      const { currencyMappings } = body as StoreMigrationBody;
+      const created = [
+        portfolio.addIntegration({ name: `${tool} Kraken`, type: 'exchangeCsv', exchangeId: 7 }, false),
+        portfolio.addIntegration({ name: `${tool} Wallet`, type: 'manual', exchangeId: 1 }, false),
+      ];
+      created.forEach(integration => portfolio.importFile(integration, coinsOf(currencyMappings)));
+      return { widgets: created.map(integration => toWidget(portfolio, integration, origin)) };
+    },
+  );
+}
+
+function toWidget({ figures }: Portfolio, integration: IntegrationRecord, origin: string): MigratedWidget {
+  const { id, name, createdAt, exchangeId, type } = integration;
+  const latest = figures.entries.filter(entry => entry.records[0].widgetId === id).at(-1);
+  return {
+    widgetId: id,
+    label: name,
+    createdAt: isoTime(createdAt),
+    latestActivity: latest ? isoTime(latest.time) : null,
+    morphId: id,
+    morphType: type === 'exchangeCsv' ? 'EXCHANGE_CSV' : 'MANUAL',
+    transactionCount: IMPORTED_ENTRIES,
+    assets: figures.positions
+      .filter(position => position.widgetId === id)
+      .map(({ asset }) => {
+        const { basketId, ticker, image } = toAsset(asset, origin);
+        return { basketId, ticker, image, name: asset.name };
+      }),
+    detectedIntegrationType: exchangeId === 1 ? null : { exchangeId },
+  };
+}

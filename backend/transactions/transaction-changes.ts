@@ -1,0 +1,111 @@
+import type {
+  ConvertTransactionBody,
+  CreateTransactionBody,
+  CustomRates,
+  LinkTransactionsBody,
+  RelabelTransactionsBody,
+  UpdateTransactionBody,
+} from '../../src/data/transactions/transactions.wire';
+import { Refusal } from '../http/calls';
+import { found } from '../ledger/found';
+import type { Portfolio } from '../ledger/portfolio';
+import type { TransactionRecord } from '../ledger/records';
+import { applySide, recordOf, setType, toLabel } from './transaction-form';
+
+export function createTransaction(portfolio: Portfolio, body: CreateTransactionBody): void {
+  const { transactions } = portfolio;
+  if ('single' in body) {
+    transactions.add(recordOf(portfolio, body.single));
+  } else if ('linked' in body) {
+    const { type, out, in: incoming } = body.linked;
+    const sides = [recordOf(portfolio, out), recordOf(portfolio, incoming)] as const;
+    sides.forEach(side => (side.linkedOnCreate = true));
+    const [sent, arrived] = sides;
+    transactions.addLinked({ type, outId: sent.id, inId: arrived.id, isAutoLinked: false }, sent, arrived);
+  } else {
+    throw new Refusal(422, { message: 'There is no transaction to add' });
+  }
+}
+
+export function updateTransaction(portfolio: Portfolio, id: string, body: UpdateTransactionBody): void {
+  const entry = found(portfolio.transactions.find(id), 'The transaction');
+  const [first, second] = entry.records;
+  if ('single' in body) {
+    const record = portfolio.transactions.record(id) ?? first;
+    applySide(portfolio, record, body.single);
+    markAsEdited(portfolio, record, body.single);
+    return;
+  }
+  const { type, out, in: incoming } = body.linked;
+  if (!entry.link || !second) {
+    throw new Refusal(422, { message: 'These transactions are not linked any more' });
+  }
+  // On copies first: when one side is refused, the other one must not have changed either.
+  const copies = [structuredClone(first), structuredClone(second)] as const;
+  [out, incoming].forEach((side, index) => {
+    const copy = copies[index === 0 ? 0 : 1];
+    applySide(portfolio, copy, side);
+    markAsEdited(portfolio, copy, side);
+  });
+  Object.assign(first, copies[0]);
+  Object.assign(second, copies[1]);
+  entry.link.type = type ?? entry.link.type;
+}
+
+/** Notes and labels have marks of their own. */
+function markAsEdited(portfolio: Portfolio, record: TransactionRecord, side: object): void {
+  if (Object.keys(side).some(member => !['id', 'notes', 'type'].includes(member))) {
+    record.editedAt = portfolio.now();
+  }
+}
+
+/** The single stays the side that it was; the other one is entered anew. */
+export function convertTransaction(
+  portfolio: Portfolio,
+  id: string,
+  { linked }: ConvertTransactionBody,
+): void {
+  const { transactions } = portfolio;
+  const record = found(transactions.record(id), 'The transaction');
+  const isOutgoing = record.out !== undefined;
+  const [own, other] = isOutgoing ? [linked.out, linked.in] : [linked.in, linked.out];
+  const partner = recordOf(portfolio, other);
+  partner.completes = record.id;
+  applySide(portfolio, record, own);
+  // The other leg of the single has moved to the new side.
+  Object.assign(record, isOutgoing ? { in: undefined } : { out: undefined });
+  record.editedAt = portfolio.now();
+  transactions.add(partner);
+  const [outId, inId] = isOutgoing ? [record.id, partner.id] : [partner.id, record.id];
+  transactions.link(linked.type, outId, inId);
+}
+
+export function linkTransactions(portfolio: Portfolio, body: LinkTransactionsBody): void {
+  const { transactions } = portfolio;
+  const a = found(transactions.record(body.transactionIdA), 'The transaction');
+  const b = found(transactions.record(body.transactionIdB), 'The transaction');
+  const [out, incoming] = a.out && b.in ? [a, b] : [b, a];
+  if (!out.out || !incoming.in || out === incoming) {
+    throw new Refusal(422, {
+      message: 'Only something that went out can be linked with something that came in',
+    });
+  }
+  transactions.link(body.linkedType, out.id, incoming.id);
+}
+
+export function relabel(portfolio: Portfolio, { transactionIds, type }: RelabelTransactionsBody): void {
+  portfolio.transactions.recordsOf(transactionIds).forEach(record => setType(record, toLabel(type)));
+}
+
+/** The rates of a transaction are replaced as a whole: those left out go by the market again. */
+export function setCustomRates(portfolio: Portfolio, rates: CustomRates | null): void {
+  const entries = Object.entries(rates ?? {});
+  if (entries.length === 0) {
+    throw new Refusal(422, { message: 'There is no rate to save' });
+  }
+  const changes = entries.map(([id, own]) => ({
+    record: found(portfolio.transactions.record(id), 'The transaction'),
+    own: Object.fromEntries(Object.entries(own).filter(([, rate]) => typeof rate === 'number')),
+  }));
+  changes.forEach(({ record, own }) => (record.rates = own));
+}

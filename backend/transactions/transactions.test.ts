@@ -1,0 +1,228 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import type { BalancesAnswer, OverallBalanceAnswer } from '../../src/data/balances/balances.wire';
+import type {
+  CostBasisAnswer,
+  CustomRatesAnswer,
+  Entry,
+  IssueCountAnswer,
+  IssueType,
+  LedgerAnswer,
+  TransactionsAnswer,
+} from '../../src/data/transactions/transactions.wire';
+import type { CallName } from '../http/calls';
+import { TestClient } from '../http/test-client';
+
+let client: TestClient;
+let token: string;
+
+beforeEach(async () => {
+  client = new TestClient();
+  token = await client.signIn();
+});
+
+const list = (query: Record<string, string | number | boolean> = {}) =>
+  client.read<TransactionsAnswer>('GET MAIN /v1/transactions', {
+    token,
+    query: { page: 1, pageSize: 500, returnFilters: true, isSpam: false, ...query },
+  });
+const change = (name: CallName, body: unknown) => client.read(name, { token, body });
+const idOf = (entry: Entry | undefined) =>
+  entry && 'single' in entry ? entry.single.id : (entry?.linked.id ?? '');
+const total = async () =>
+  (await client.read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall', { token })).overallByBaseBasket;
+const countIssues = async () =>
+  (await client.read<IssueCountAnswer>('GET MAIN /v1/transactions/issueCount', { token })).data
+    .transactionsWithIssues;
+
+describe('the transactions list', () => {
+  it('leaves spam out, and shows it alone when asked', async () => {
+    expect((await list()).meta.total).toBe(397);
+    expect((await list({ isSpam: true })).meta.total).toBe(3);
+  });
+
+  it.each([
+    [{ types: 'staking', widgetIds: '107' }, 36],
+    [{ types: 'giftInflow' }, 1],
+    [{ types: 'giftOutflow' }, 0],
+    [{ isLinked: true }, 31],
+    [{ basketIds: '1100' }, 7],
+    [{ widgetIds: '201', types: 'fee' }, 12],
+    [{ typeDirections: 'outflow', excludeFeeTransactions: true, serviceSource: 'exchange' }, 1],
+    [{ dateStart: '2026-05-01T00:00:00.000', dateEnd: '2026-05-19T23:59:59.999', types: 'deposit' }, 0],
+  ])('filters by %o', async (query, count) => {
+    expect((await list(query)).meta.total).toBe(count);
+  });
+
+  it('counts the issues of what it lists', async () => {
+    const { issues } = (await list()).meta.filters ?? {};
+    expect(issues).toMatchObject({ unlinkedInflow: 2, unlinkedOutflow: 2, missingHistory: 1 });
+    for (const [type, count] of Object.entries(issues ?? {})) {
+      expect((await list({ issues: type })).meta.total).toBe(count);
+    }
+  });
+
+  it('pages in the order asked for', async () => {
+    const all = (await list({ sortKey: 'value' })).data.map(idOf);
+    const second = await list({ sortKey: 'value', page: 2, pageSize: 20 });
+    expect(second.data.map(idOf)).toEqual(all.slice(20, 40));
+  });
+
+  it('names in widgets and assets whatever its rows refer to', async () => {
+    const { data, widgets, assets } = await client.read<LedgerAnswer>('GET MAIN /v1/ledger', {
+      token,
+      query: { page: 1, pageSize: 1000, isSpam: false },
+    });
+    expect(data.every(item => widgets.some(widget => widget.id === item.widgetId))).toBe(true);
+    expect(data.every(item => assets.some(asset => asset.id === item.assetId))).toBe(true);
+  });
+});
+
+describe('the ledger', () => {
+  it('ends with the balance that the holdings show', async () => {
+    const query = { page: 1, pageSize: 1, widgetIds: '101', basketIds: '1', isSpam: false };
+    const ledger = await client.read<LedgerAnswer>('GET MAIN /v1/ledger', { token, query });
+    const balances = await client.read<BalancesAnswer>('GET MAIN /v2/balances', {
+      token,
+      query: { page: 1, pageSize: 100, widgetId: 101 },
+    });
+    const bitcoin = balances.data.find(({ asset }) => asset.id === 'btc');
+    expect(ledger.data[0]?.balance).toBe(bitcoin?.calculated.amount);
+  });
+
+  it('shows the movements of one transaction, also of spam', async () => {
+    const spam = idOf((await list({ isSpam: true })).data[0]);
+    const query = { page: 1, pageSize: 10, sortDir: 'ASC', transactionIds: spam, isSpam: false };
+    expect((await client.read<LedgerAnswer>('GET MAIN /v1/ledger', { token, query })).data).toHaveLength(1);
+  });
+});
+
+describe('a change', () => {
+  const timestamp = '2026-05-19T10:00:00Z';
+  const purchase = { widgetId: '106', type: 'nonTaxableIn', timestamp, inAmount: 1, inAssetId: 'btc' };
+
+  it('shows in the total at once, and goes with its transaction', async () => {
+    const before = await total();
+    await change('POST MAIN /v1/transactions', { single: purchase });
+    const created = (await list()).data[0];
+    const price = await client.read<{ price: number }>('GET MARKET /assets/btc/price', {
+      query: { targetBasketId: 203, timestamp: '2026-05-20T00:00:00Z' },
+    });
+    expect(await total()).toBeCloseTo(before + price.price, 1);
+
+    await change('PATCH MAIN /v1/transactions/exclude', { transactionIds: [idOf(created)] });
+    expect(await total()).toBe(before);
+    await change('PATCH MAIN /v1/transactions/include', { transactionIds: [idOf(created)] });
+    await change('DELETE MAIN /v1/transactions', { transactionIds: [idOf(created)] });
+    expect(await total()).toBe(before);
+  });
+
+  it('clears a leg with null and keeps what it does not name', async () => {
+    await change('POST MAIN /v1/transactions', {
+      single: { ...purchase, notes: 'Mine', feeAmount: 1, feeBasketId: 203 },
+    });
+    const id = idOf((await list()).data[0]);
+    const side = { id, type: 'withdrawal', inAmount: null, inAssetId: null, outAmount: 0.1, outBasketId: 1 };
+    await change(`PATCH MAIN /v1/transactions/${id}`, { single: side });
+    const [entry] = (await list({ transactionIds: id })).data;
+    expect(entry).toMatchObject({
+      single: { notes: 'Mine', outAssetId: 'btc', outAmount: 0.1, feeAssetId: 'eur' },
+    });
+    expect(entry).not.toHaveProperty('single.inAssetId');
+  });
+
+  it('is refused as a whole', async () => {
+    const pair = (await list({ types: 'transfer' })).data[0];
+    const id = idOf(pair);
+    const body = { linked: { id, out: { notes: 'New' }, in: { inAmount: 1, inAssetId: 'nonsense' } } };
+    const response = await client.send(`PATCH MAIN /v1/transactions/${id}`, { token, body });
+    expect(response.status).toBe(404);
+    expect((await list({ transactionIds: id })).data[0]).toEqual(pair);
+  });
+
+  it('is undone by a reset, a pair made of a single too', async () => {
+    const [entry] = (await list({ issues: 'unlinkedOutflow' })).data;
+    const id = idOf(entry);
+    const before = await total();
+    const out = { widgetId: '106', type: 'withdrawal', timestamp, outAmount: 0.001, outAssetId: 'btc' };
+    const incoming = { widgetId: '101', type: 'deposit', timestamp, inAmount: 0.001, inAssetId: 'btc' };
+    const linked = { id, type: 'transfer', out, in: incoming };
+    await change(`POST MAIN /v1/transactions/${id}`, { linked, isConvert: true });
+    expect(idOf((await list({ transactionIds: id })).data[0])).toMatch(`${id}:`);
+    await change('POST MAIN /v1/transactions/reset', { transactionIds: [id] });
+    expect((await list({ transactionIds: id })).data).toEqual([entry]);
+    expect(await total()).toBe(before);
+    expect((await list()).meta.total).toBe(397);
+  });
+});
+
+describe('an issue ends with its fix', () => {
+  const fixes: [IssueType, (id: string) => Promise<unknown>][] = [
+    [
+      'unlinkedInflow',
+      id => change('POST MAIN /v1/transactions/label', { transactionIds: [id], type: 'giftInflow' }),
+    ],
+    ['missingValue', id => change('PUT MAIN /v1/transactions/customRates', { [id]: { in: 4.5 } })],
+    ['transactionLoop', id => change('POST MAIN /v1/transactions/unlink', { transactionIds: id.split(':') })],
+    [
+      'unsupportedLabel',
+      id => change(`PATCH MAIN /v1/transactions/${id}`, { single: { id, type: 'income' } }),
+    ],
+    [
+      'missingHistory',
+      async id => {
+        const [entry] = (await list({ transactionIds: id })).data;
+        const { timestamp = '', issues } = entry && 'single' in entry ? entry.single : {};
+        const { assetId, missingAmount } = issues?.[0]?.data ?? {};
+        const single = {
+          widgetId: 106,
+          type: 'autoBalancingIn',
+          inAmount: missingAmount,
+          inAssetId: assetId,
+          timestamp: new Date(Date.parse(timestamp) - 1000).toISOString(),
+        };
+        return change('POST MAIN /v1/transactions', { single });
+      },
+    ],
+  ];
+
+  it.each(fixes)('%s', async (type, fix) => {
+    const before = await countIssues();
+    await fix(idOf((await list({ issues: type })).data[0]));
+    expect(await countIssues()).toBe(before - 1);
+  });
+
+  it('when both halves of a transfer are linked', async () => {
+    const { data } = await list({ types: 'transfer' });
+    const id = idOf(data[0]);
+    const [transactionIdA, transactionIdB] = id.split(':');
+    const before = await countIssues();
+    await change('POST MAIN /v1/transactions/unlink', { transactionIds: [transactionIdA, transactionIdB] });
+    expect(await countIssues()).toBe(before + 2);
+    await change('POST MAIN /v1/transactions/link', {
+      transactionIdA,
+      transactionIdB,
+      linkedType: 'transfer',
+    });
+    expect(await countIssues()).toBe(before);
+  });
+});
+
+it('shows custom rates in the cost basis', async () => {
+  const id = idOf((await list({ types: 'staking' })).data[0]);
+  await change('PUT MAIN /v1/transactions/customRates', { [id]: { in: 1000 } });
+  const { data } = await client.read<CustomRatesAnswer>(`GET MAIN /v1/transactions/${id}/customRates`, {
+    token,
+  });
+  expect(data).toEqual({ [id]: { in: 1000 } });
+  const costBasis = await client.read<CostBasisAnswer>(`GET MAIN /v1/transactions/${id}/costBasis`, {
+    token,
+  });
+  expect(costBasis.data[0]?.price).toBeCloseTo(1000, 0);
+});
+
+it('exports no cell that a spreadsheet would run', async () => {
+  const id = idOf((await list()).data[0]);
+  await change(`PATCH MAIN /v1/transactions/${id}`, { single: { id, notes: '=HYPERLINK("x"),1' } });
+  const csv = await (await client.send('GET MAIN /v1/transactions/export', { token })).text();
+  expect(csv).toContain(`"'=HYPERLINK(""x""),1"`);
+});

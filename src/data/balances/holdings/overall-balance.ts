@@ -1,0 +1,6 @@
+/** What everything is worth together. */
+export interface OverallBalance {
+  overallByBtc: number;
+  /** In the user's currency. */
+  overallByBaseBasket: number;
+}

@@ -1,0 +1,29 @@
+import { Injectable, inject } from '@angular/core';
+import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+
+/** Where the app goes on after an integration was added. */
+@Injectable({ providedIn: 'root' })
+export class IntegrationAddNavigateService {
+  private readonly navigationService = inject(NavigationService);
+
+  navigateAfterCreation(isOnboarding: boolean, name?: string): void {
+    this.navigationService.changeUrlEvent$.next(
+      isOnboarding
+        ? { url: NavigationRoutes.SetupSuccess }
+        : {
+            url: NavigationRoutes.Dashboard,
+            queryParams: {
+              tabId: DashboardHoldingTab.INTEGRATIONS,
+              query: name,
+              // Makes the address a new one, so that an open dashboard takes the search over.
+              queryParamsUpdateId: Math.random(),
+            },
+          },
+    );
+  }
+
+  navigateToAddIntegrationPage(): void {
+    this.navigationService.changeUrlEvent$.next({ url: NavigationRoutes.AddIntegration });
+  }
+}

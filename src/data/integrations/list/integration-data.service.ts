@@ -1,0 +1,276 @@
+import { Injectable, inject } from '@angular/core';
+import { userTimezoneToUtcIsoString } from '@core/dates/dates';
+import type { WallClockDate } from '@core/dates/dates';
+import type { FilterOption } from '@core/filter/filter-option';
+import { mapIntegrationsToFilterOptions } from '@core/integrations/integration-choices';
+import { flattenIntegrations } from '@core/integrations/integration-type';
+import type { PageMeta } from '@core/paging/page-meta';
+import { toPageMeta } from '@core/paging/paging';
+import type { Integration, IntegrationDetail } from '@core/records/integration';
+import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { mapBlockchain, mapWalletGroup } from '@data/integrations/catalogue/catalogue-records';
+import type { Blockchain, WalletGroup } from '@data/integrations/catalogue/catalogue';
+import { BlockchainResource } from '@data/integrations/catalogue/blockchain.resource';
+import { ZephylBlockchainResource } from '@data/integrations/catalogue/zephyl-blockchain.resource';
+import type {
+  AddIntegrationToGroupBody,
+  CheckIntegrationExistsAnswer,
+  CheckIntegrationExistsBody,
+  CreateIntegrationAnswer,
+  CreateIntegrationsAnswer,
+  NewIntegration,
+  UpdateIntegrationBody,
+  UpdateIntegrationGroupBody,
+  UpdateIntegrationTypeBody,
+  VoteAnswer,
+  VoteBody,
+} from '@data/integrations/integrations.wire';
+import type { Id } from '@data/shared.wire';
+import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
+import { catchError, map, of, tap } from 'rxjs';
+import { mapIntegrationDetail, mapIntegrationListItem } from './integration-records';
+import type {
+  IntegrationCounts,
+  IntegrationCreateManyRequest,
+  IntegrationCreateRequest,
+  IntegrationCredentials,
+  IntegrationEditInput,
+  IntegrationGroup,
+  IntegrationListQuery,
+  IntegrationListResult,
+  IntegrationSyncStatus,
+  IntegrationTypeRequest,
+} from './integration-requests';
+import { IntegrationResource } from './integration.resource';
+
+/** The calls around the user's integrations, in the client's records. */
+@Injectable({ providedIn: 'root' })
+export class IntegrationDataService {
+  private readonly resource = inject(IntegrationResource);
+  private readonly blockchainResource = inject(BlockchainResource);
+  private readonly zephylBlockchainResource = inject(ZephylBlockchainResource);
+
+  getIntegrations({ pagination, ...query }: IntegrationListQuery): Observable<IntegrationListResult> {
+    return this.resource
+      .getIntegrations({
+        page: pagination.page,
+        pageSize: pagination.size,
+        isFavorite: query.isFavorite,
+        hasMismatch: query.hasMismatch,
+        q: query.q,
+        isAboveThreshold: true,
+        sortKey: query.sortKey,
+        sortDir: query.sortDir,
+        hasError: query.hasError,
+        isDeactivated: query.isDeactivated,
+      })
+      .pipe(
+        map(({ data, meta, isAnyWidgetSyncing, finishedInitialSync }) => ({
+          data: data.map(mapIntegrationListItem),
+          meta: toPageMeta(meta),
+          isAnyWidgetSyncing,
+          finishedInitialSync,
+        })),
+        logFailure(),
+      );
+  }
+
+  getDeactivatedIntegrations(): Observable<{
+    data: Integration[];
+    meta: PageMeta;
+    isAnyWidgetSyncing: boolean;
+  }> {
+    return this.resource
+      .getIntegrations({ isDeactivated: true, page: 1, isAboveThreshold: true, pageSize: 100 })
+      .pipe(
+        map(({ data, meta, isAnyWidgetSyncing }) => ({
+          data: flattenIntegrations(data.map(mapIntegrationListItem)),
+          meta: toPageMeta(meta),
+          isAnyWidgetSyncing,
+        })),
+        logFailure(),
+      );
+  }
+
+  getIntegrationByWidgetId(id: number): Observable<IntegrationDetail> {
+    return this.resource.getIntegrationByWidgetId(id).pipe(map(mapIntegrationDetail));
+  }
+
+  getIntegrationCounts(): Observable<IntegrationCounts> {
+    return this.resource
+      .getIntegrationCounts()
+      .pipe(map(({ overall, deactivated }) => ({ overall, deactivated })));
+  }
+
+  getIntegrationSyncingStatus(): Observable<IntegrationSyncStatus> {
+    return this.resource
+      .getIntegrationsSyncingStatus()
+      .pipe(
+        map(({ isAnyWidgetSyncing, finishedInitialSync }) => ({ isAnyWidgetSyncing, finishedInitialSync })),
+      );
+  }
+
+  getIntegrationsForFilter(): Observable<Map<string, FilterOption[]>> {
+    return this.resource.getIntegrationsForFilter().pipe(map(mapIntegrationsToFilterOptions));
+  }
+
+  createIntegration(request: IntegrationCreateRequest): Observable<CreateIntegrationAnswer['data']> {
+    return this.resource.createIntegration(toNewIntegration(request));
+  }
+
+  createMany({ integrations, group }: IntegrationCreateManyRequest): Observable<CreateIntegrationsAnswer> {
+    return this.resource.createMany({
+      integrations: integrations.map(toNewIntegration),
+      group: group && { name: group.name, groupTypeId: group.groupTypeId },
+    });
+  }
+
+  checkIfExists(request: CheckIntegrationExistsBody): Observable<CheckIntegrationExistsAnswer> {
+    return this.resource.checkIfExists(request);
+  }
+
+  updateIntegration(input: IntegrationEditInput): Observable<unknown> {
+    return this.resource.updateIntegration(input.widgetId, toUpdateBody(input));
+  }
+
+  updateIntegrationType(id: number, request: IntegrationTypeRequest): Observable<unknown> {
+    const body = { ...request, params: withSentDate(request.params) } as UpdateIntegrationTypeBody;
+    return this.resource.updateIntegrationType(id, body).pipe(logFailure());
+  }
+
+  /** Tells whether the integration was deleted, and never fails. */
+  deleteIntegration(id: number): Observable<boolean> {
+    return this.resource.deleteIntegration(id).pipe(
+      map(() => true),
+      catchError(() => of(false)),
+    );
+  }
+
+  deactivateIntegration(id: number): Observable<unknown> {
+    return this.resource.deactivateIntegration(id);
+  }
+
+  activateIntegration(id: number): Observable<unknown> {
+    return this.resource.activateIntegration(id);
+  }
+
+  addIntegrationToFavorites(id: number): Observable<unknown> {
+    return this.resource.addIntegrationToFavorites(id);
+  }
+
+  removeIntegrationFromFavorites(id: number): Observable<unknown> {
+    return this.resource.removeIntegrationFromFavorites(id);
+  }
+
+  addIntegrationGroupToFavorites(id: number): Observable<unknown> {
+    return this.resource.addIntegrationGroupToFavorites(id);
+  }
+
+  removeIntegrationGroupFromFavorites(id: number): Observable<unknown> {
+    return this.resource.removeIntegrationGroupFromFavorites(id);
+  }
+
+  getIntegrationGroups(): Observable<IntegrationGroup[]> {
+    return this.resource
+      .getIntegrationGroups()
+      .pipe(map(groups => groups.map(({ id, name, image, widgetIds }) => ({ id, name, image, widgetIds }))));
+  }
+
+  addIntegrationToGroup({
+    widgetId,
+    groupId,
+    groupTypeId,
+    name,
+  }: AddIntegrationToGroupBody): Observable<unknown> {
+    return this.resource.addIntegrationToGroup({ widgetId, groupId, groupTypeId, name });
+  }
+
+  updateIntegrationGroup(id: number, { widgetIds, name }: UpdateIntegrationGroupBody): Observable<unknown> {
+    return this.resource.updateIntegrationGroup(id, { widgetIds, name });
+  }
+
+  deleteIntegrationGroup(id: number): Observable<unknown> {
+    return this.resource.deleteIntegrationGroup(id);
+  }
+
+  removeIntegrationFromGroup(id: number): Observable<unknown> {
+    return this.resource.removeIntegrationFromGroup(id);
+  }
+
+  syncIntegration(id: number): Observable<unknown> {
+    return this.resource.syncIntegration(id);
+  }
+
+  syncIntegrations(ids: readonly number[]): Observable<unknown> {
+    return this.resource.syncIntegrations(ids);
+  }
+
+  syncAllIntegrations(): Observable<unknown> {
+    return this.resource.syncAllIntegrations();
+  }
+
+  syncMissingTransactions(id: number): Observable<unknown> {
+    return this.resource.syncMissingTransactions(id);
+  }
+
+  vote(request: VoteBody): Observable<VoteAnswer> {
+    return this.resource.vote(
+      'exchangeId' in request ? { exchangeId: request.exchangeId } : { blockchainId: request.blockchainId },
+    );
+  }
+
+  deleteVote(voteId: Id): Observable<unknown> {
+    return this.resource.deleteVote(voteId);
+  }
+
+  postCredentials(credentials: IntegrationCredentials): Observable<unknown> {
+    return this.resource.postIntegrationCredentials(credentials);
+  }
+
+  getBlockchains(): Observable<Blockchain[]> {
+    return this.blockchainResource.getBlockchains().pipe(
+      map(({ blockchains }) => blockchains.map(mapBlockchain)),
+      logFailure(),
+    );
+  }
+
+  getBlockchainGroups(): Observable<WalletGroup[]> {
+    return this.zephylBlockchainResource.getBlockchainGroups().pipe(
+      map(({ walletGroups }) => walletGroups.map(mapWalletGroup)),
+      logFailure(),
+    );
+  }
+}
+
+const logFailure = <Value>(): MonoTypeOperatorFunction<Value> =>
+  tap({ error: (failure: unknown) => console.error(failure) });
+
+const toNewIntegration = ({ name, type, groupId, params }: IntegrationCreateRequest): NewIntegration => ({
+  name,
+  type,
+  groupId,
+  params: params && withSentDate(params),
+});
+
+function toUpdateBody(input: IntegrationEditInput): UpdateIntegrationBody {
+  const { integrationName: name, integrationType, syncDisabled } = input;
+  const importFromDate = input.importFromDate ? userTimezoneToUtcIsoString(input.importFromDate) : undefined;
+  const credentials =
+    integrationType === SharedIntegrationType.EXCHANGE
+      ? {
+          key: input.exchangeApiKey,
+          secret: input.exchangeApiSecret,
+          customerId: input.customerId,
+          passphrase: input.passphrase,
+        }
+      : {};
+  const hasParams =
+    importFromDate !== undefined || syncDisabled !== undefined || Object.values(credentials).some(Boolean);
+  return hasParams ? { name, params: { ...credentials, importFromDate, syncDisabled } } : { name };
+}
+
+/** The day that was picked as the moment at which it begins on the user's clock. Null stays: it is the whole history. */
+function withSentDate<Params extends { importFromDate?: WallClockDate | null }>(params: Params) {
+  const { importFromDate } = params;
+  return { ...params, importFromDate: importFromDate && userTimezoneToUtcIsoString(importFromDate) };
+}

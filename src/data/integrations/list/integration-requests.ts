@@ -1,0 +1,92 @@
+import type { WallClockDate } from '@core/dates/dates';
+import type { PageMeta, Pagination } from '@core/paging/page-meta';
+import type { IntegrationListItem } from '@core/records/integration';
+import type { SharedIntegrationType } from '@core/vocabulary/integrations';
+import type {
+  BlockchainParams,
+  ExchangeParams,
+  IntegrationsQuery,
+  NewIntegration,
+} from '@data/integrations/integrations.wire';
+
+/** One page of the user's integrations, groups included. */
+export interface IntegrationListQuery extends Pick<
+  IntegrationsQuery,
+  'isFavorite' | 'hasMismatch' | 'q' | 'sortKey' | 'sortDir' | 'hasError' | 'isDeactivated'
+> {
+  pagination: Pagination;
+}
+
+export interface IntegrationListResult extends IntegrationSyncStatus {
+  data: IntegrationListItem[];
+  meta: PageMeta;
+}
+
+export interface IntegrationSyncStatus {
+  isAnyWidgetSyncing: boolean;
+  /** The first import after the sign-up has ended. */
+  finishedInitialSync: boolean;
+}
+
+export interface IntegrationCounts {
+  overall: number;
+  deactivated: number;
+}
+
+/** A group that the user made, as the group panels list it. */
+export interface IntegrationGroup {
+  id: number;
+  name: string;
+  image: string;
+  widgetIds: number[];
+}
+
+/**
+ * Forms hand over the day that was picked, as date inputs give it. Whoever has a moment instead, such as that of the
+ * last transaction, passes it through `toWallClockDate`, which loses nothing.
+ */
+type WithPickedDate<Params> = Omit<Params, 'importFromDate'> & { importFromDate?: WallClockDate | null };
+
+export interface IntegrationCreateRequest extends Omit<NewIntegration, 'params'> {
+  params?: WithPickedDate<BlockchainParams> | WithPickedDate<ExchangeParams>;
+}
+
+export interface IntegrationCreateManyRequest {
+  integrations: IntegrationCreateRequest[];
+  /** A new group that is to hold them. */
+  group?: { name: string; groupTypeId: number };
+}
+
+/** From manual or files to synced; a null date asks for the whole history. */
+export type IntegrationTypeRequest =
+  | { type: 'blockchain'; params: WithPickedDate<BlockchainParams> }
+  | { type: 'exchange' | 'exchangeCsv' | 'manual'; params: WithPickedDate<ExchangeParams> };
+
+/** What the edit panel hands over. */
+export interface IntegrationEditInput {
+  widgetId: number;
+  integrationName: string;
+  integrationType: SharedIntegrationType;
+  /** The credentials belong to exchanges; empty ones stay as they are. */
+  exchangeApiKey?: string;
+  exchangeApiSecret?: string;
+  customerId?: string;
+  passphrase?: string;
+  importFromDate?: WallClockDate | null;
+  syncDisabled?: boolean;
+}
+
+/** An exchange or a chain that can't be connected yet. */
+export interface ComingSoonTarget {
+  exchangeId?: number;
+  blockchainId?: number;
+}
+
+/** What people leave for it, so that it can be built. */
+export interface IntegrationCredentials extends ComingSoonTarget {
+  key?: string;
+  secret?: string;
+  address?: string;
+  customerId?: string;
+  file?: File[];
+}

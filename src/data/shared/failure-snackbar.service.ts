@@ -1,0 +1,24 @@
+import { Injectable, inject } from '@angular/core';
+import { ErrorService } from '@core/errors/error.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+
+/** Tells the user that something failed, always in the same way. Logging is up to the caller. */
+@Injectable({ providedIn: 'root' })
+export class FailureSnackbarService {
+  private readonly errorService = inject(ErrorService);
+  private readonly snackbarService = inject(SnackbarService);
+
+  /**
+   * Shows a failed call, or a text that is the user's already. The id names the case, so that a repeat replaces the
+   * message shown.
+   */
+  show(id: string, failure: unknown): void {
+    this.snackbarService.addSnackbar$.next({
+      id,
+      content: typeof failure === 'string' ? failure : this.errorService.getErrorMessage(failure),
+      context: 'error',
+      duration: 5000,
+      hasHideButton: true,
+    });
+  }
+}

@@ -1,0 +1,196 @@
+import { Injectable, inject } from '@angular/core';
+import type { CostBasisItem } from '@core/records/cost-basis-item';
+import type { TransactionListItem } from '@core/records/transaction';
+import { toServerGiftLabel } from '@core/transactions/gift-labels';
+import { LinkedTransactionType } from '@core/vocabulary/transaction-labels';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import type { TransactionCreateRequest, TransactionUpdateRequest } from '../form/transaction-requests';
+import type { CurrencyMapping, CurrencyMappingItem } from '../imports/currency-mapping';
+import { mapCurrencyItem } from '../imports/currency-mapping';
+import type {
+  ExchangeUploadRequest,
+  GovernmentUploadRequest,
+  ManualBlockchainUploadRequest,
+  ManualExchangeUploadRequest,
+} from '../imports/import-requests';
+import { runToEnd } from '../imports/run-to-end';
+import { createUploadForm } from '../imports/upload-form';
+import { logFailure } from '../log-failure';
+import type { GovernmentUploadAnswer, PriceAnswer, SentLabel, UploadAnswer } from '../transactions.wire';
+import { mapCostBasis } from './cost-basis-mapping';
+import type { TransactionListRequest } from './transaction-filter';
+import { mapTransactionFilterQuery, mapTransactionListQuery } from './transaction-list-query';
+import type { TransactionListMeta } from './transaction-mapping';
+import { mapListMeta, mapTransactionList } from './transaction-mapping';
+import type {
+  AssetPriceRequest,
+  CustomRatesUpdate,
+  LinkTransactionsRequest,
+  TransactionIssueCount,
+  TransactionRelabelRequest,
+} from './transaction-requests';
+import { TransactionResource } from './transaction.resource';
+
+/** Every call about transactions. Uploads and what completes them run to their end once somebody has subscribed. */
+@Injectable({ providedIn: 'root' })
+export class TransactionDataService {
+  private readonly resource = inject(TransactionResource);
+
+  getTransactions(
+    request: TransactionListRequest,
+  ): Observable<{ transactions: TransactionListItem[]; meta: TransactionListMeta }> {
+    return this.resource.getTransactions(mapTransactionListQuery(request)).pipe(
+      map(answer => ({ transactions: mapTransactionList(answer), meta: mapListMeta(answer.meta) })),
+      logFailure(),
+    );
+  }
+
+  createTransaction({ single, linked }: TransactionCreateRequest): Observable<unknown> {
+    return this.resource.createTransaction({ single, linked }).pipe(logFailure());
+  }
+
+  /** The server has one label for gifts of both directions. */
+  updateTransaction(request: TransactionUpdateRequest): Observable<unknown> {
+    const { single } = request;
+    const body = single?.type
+      ? { ...request, single: { ...single, type: toServerGiftLabel(single.type) as SentLabel } }
+      : request;
+    return this.resource.updateTransaction(getRequestId(request), body).pipe(logFailure());
+  }
+
+  /** Makes a pair of a single. */
+  convertTransaction(request: TransactionUpdateRequest): Observable<unknown> {
+    return this.resource.convertTransaction(getRequestId(request), request).pipe(logFailure());
+  }
+
+  /** Gives the ids of what was deleted: only transactions that were entered by hand can be. */
+  deleteManualTransactions(transactionIds: string[]): Observable<string[]> {
+    return this.resource.deleteManualTransactions({ transactionIds }).pipe(
+      map(answer => answer.transactionIds),
+      logFailure(),
+    );
+  }
+
+  excludeTransactions(transactionIds: string[]): Observable<string[]> {
+    return this.resource.excludeTransactions({ transactionIds }).pipe(
+      map(({ data }) => data.transactionIds),
+      logFailure(),
+    );
+  }
+
+  includeTransactions(transactionIds: string[]): Observable<string[]> {
+    return this.resource.includeTransactions({ transactionIds }).pipe(
+      map(({ data }) => data.transactionIds),
+      logFailure(),
+    );
+  }
+
+  resetTransactions(transactionIds: string[]): Observable<string[]> {
+    return this.resource.resetTransactions({ transactionIds }).pipe(
+      map(({ data }) => data.transactionIds),
+      logFailure(),
+    );
+  }
+
+  linkTransaction({
+    transactionIdA,
+    transactionIdB,
+    linkedType = LinkedTransactionType.Transfer,
+  }: LinkTransactionsRequest): Observable<unknown> {
+    return this.resource.linkTransaction({ transactionIdA, transactionIdB, linkedType }).pipe(logFailure());
+  }
+
+  unlinkTransactionsById(transactionIds: string[]): Observable<unknown> {
+    return this.resource.unlinkTransactionsById({ transactionIds }).pipe(logFailure());
+  }
+
+  relabelTransactions(request: TransactionRelabelRequest): Observable<unknown> {
+    return this.resource.relabelTransactions(request).pipe(logFailure());
+  }
+
+  /** Gives the list, without paging, to the user as a file. */
+  downloadCsvTransactions(request: TransactionListRequest): Observable<void> {
+    return this.resource.downloadCsvTransactions(mapTransactionFilterQuery(request));
+  }
+
+  getTransactionIssueCount(): Observable<TransactionIssueCount> {
+    return this.resource.getTransactionIssueCount().pipe(
+      map(({ data: { transactionsWithIssues, totalNumberOfTransactions } }) => ({
+        transactionsWithIssues,
+        totalNumberOfTransactions,
+      })),
+      logFailure(),
+    );
+  }
+
+  getCostBasisForTransaction(transactionId: string): Observable<CostBasisItem[]> {
+    return this.resource.getCostBasisForTransaction(transactionId).pipe(map(mapCostBasis), logFailure());
+  }
+
+  /** Of a pair this gives the values of both sides. */
+  getAssetValues({ transactionId }: { transactionId: string }): Observable<CustomRatesUpdate> {
+    return this.resource.getAssetValues(transactionId).pipe(
+      map(({ data }) => data),
+      logFailure(),
+    );
+  }
+
+  updateAssetValues(update: CustomRatesUpdate): Observable<unknown> {
+    return this.resource.updateAssetValues(update).pipe(logFailure());
+  }
+
+  getPriceByBasket({ assetId, targetBasketId, timestamp }: AssetPriceRequest): Observable<PriceAnswer> {
+    return this.resource
+      .getPriceByBasket(assetId, { targetBasketId, timestamp: timestamp.toISOString() })
+      .pipe(logFailure());
+  }
+
+  uploadFileForIntegration(request: ExchangeUploadRequest): Observable<UploadAnswer> {
+    const { exchangeId, file, widgetId, name } = request;
+    return this.resource
+      .uploadFileForIntegration(exchangeId, createUploadForm(file, { widgetId, name }))
+      .pipe(runToEnd());
+  }
+
+  uploadGovernmentFile(request: GovernmentUploadRequest): Observable<GovernmentUploadAnswer> {
+    const { governmentIntegrationId, file, name } = request;
+    return this.resource
+      .uploadGovernmentFile(governmentIntegrationId, createUploadForm(file, { name }))
+      .pipe(runToEnd());
+  }
+
+  /** Gives the currencies of the files; `postStoreManualExchange` completes the upload with the user's choices. */
+  postManualExchangeUpload(request: ManualExchangeUploadRequest): Observable<CurrencyMappingItem[]> {
+    const { exchangeId, file, integrationName, integrationId } = request;
+    return this.resource
+      .postManualExchangeUpload(exchangeId, createUploadForm(file, { integrationName, integrationId }))
+      .pipe(
+        map(({ currencies }) => currencies.map(mapCurrencyItem)),
+        logFailure(),
+        runToEnd(),
+      );
+  }
+
+  postStoreManualExchange(currencyMappings: CurrencyMapping[]): Observable<unknown> {
+    return this.resource.postStoreManualExchange({ currencyMappings }).pipe(logFailure(), runToEnd());
+  }
+
+  /** As for an exchange. */
+  postManualBlockchainUpload(request: ManualBlockchainUploadRequest): Observable<CurrencyMappingItem[]> {
+    const { blockchainId, file, integrationName, integrationId } = request;
+    return this.resource
+      .postManualBlockchainUpload(blockchainId, createUploadForm(file, { integrationName, integrationId }))
+      .pipe(
+        map(({ currencies }) => currencies.map(mapCurrencyItem)),
+        logFailure(),
+        runToEnd(),
+      );
+  }
+
+  postStoreManualBlockchain(currencyMappings: CurrencyMapping[]): Observable<unknown> {
+    return this.resource.postStoreManualBlockchain({ currencyMappings }).pipe(logFailure(), runToEnd());
+  }
+}
+
+const getRequestId = ({ single, linked }: TransactionUpdateRequest): string => single?.id ?? linked?.id ?? '';

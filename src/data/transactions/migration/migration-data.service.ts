@@ -1,0 +1,78 @@
+import { Injectable, inject } from '@angular/core';
+import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
+import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { toEnum } from '@core/vocabulary/to-enum';
+import type { TransactionTypeDirection, TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import { mapCurrencyItem } from '../imports/currency-mapping';
+import { runToEnd } from '../imports/run-to-end';
+import { logFailure } from '../log-failure';
+import type { MigratedWidget as MigratedWidgetWire, MigrationLabel } from '../transactions.wire';
+import type {
+  MigratedWidget,
+  MigrationLabelItem,
+  MigrationStoreRequest,
+  MigrationUploadResult,
+} from './migration';
+import { MigrationResource } from './migration.resource';
+
+/** Takes over the history that people kept in another tax tool: first its file, then what the file's names mean. */
+@Injectable({ providedIn: 'root' })
+export class MigrationDataService {
+  private readonly resource = inject(MigrationResource);
+
+  /** `exchangeId` is the id of the other tool. */
+  uploadCsvFile({ exchangeId, file }: { exchangeId: number; file: File }): Observable<MigrationUploadResult> {
+    return this.resource.uploadCsvFile(exchangeId, file).pipe(
+      map(({ currencies, transactionLabels }) => ({
+        currencies: currencies.map(mapCurrencyItem),
+        transactionLabels: transactionLabels.map(toLabelItem),
+      })),
+      logFailure(),
+      runToEnd(),
+    );
+  }
+
+  store({ currencyMappings, labelMappings }: MigrationStoreRequest): Observable<MigratedWidget[]> {
+    const body = {
+      currencyMappings: currencyMappings.map(({ userInput, assetId, basketId }) => ({
+        userInput,
+        assetId,
+        basketId,
+      })),
+      labelMappings: labelMappings.map(({ originalType, type }) => ({ originalType, type })),
+    };
+    return this.resource.store(body).pipe(
+      map(({ widgets }) => widgets.map(toMigratedWidget)),
+      logFailure(),
+      runToEnd(),
+    );
+  }
+}
+
+const toLabelItem = ({ direction, type, ...label }: MigrationLabel): MigrationLabelItem => ({
+  originalType: label.originalType,
+  originalTypeDisplayName: label.originalTypeDisplayName,
+  transactionCount: label.transactionCount,
+  direction: toEnum<TransactionTypeDirection>(direction),
+  type: type ? toEnum<TransactionTypeEnum>(type) : undefined,
+});
+
+const toMigratedWidget = (widget: MigratedWidgetWire): MigratedWidget => ({
+  widgetId: widget.widgetId,
+  label: widget.label,
+  createdAt: parseServerTime(widget.createdAt),
+  latestActivity: parseOptionalServerTime(widget.latestActivity),
+  morphId: widget.morphId,
+  // This answer alone names the type by the enumeration's member.
+  morphType: Object.entries(SharedIntegrationType).find(([member]) => member === widget.morphType)?.[1],
+  transactionCount: widget.transactionCount ? widget.transactionCount : undefined,
+  assets: widget.assets.filter(Boolean).map(({ basketId, name, ticker, image }) => ({
+    basketId,
+    name,
+    ticker,
+    image: image ? { url: image, alttag: name } : undefined,
+  })),
+  detectedIntegrationType: widget.detectedIntegrationType ?? undefined,
+});

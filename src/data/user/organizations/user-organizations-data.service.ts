@@ -1,0 +1,39 @@
+import { Injectable, inject } from '@angular/core';
+import type { Id } from '@data/shared.wire';
+import type { SharedOrganization } from '@data/user/user.wire';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import type { SharedAccessOrganization } from './shared-access-organization';
+import { UserOrganizationsResource } from './user-organizations.resource';
+
+@Injectable({ providedIn: 'root' })
+export class UserOrganizationsDataService {
+  private readonly resource = inject(UserOrganizationsResource);
+
+  getOrganizations(): Observable<SharedAccessOrganization[]> {
+    return this.resource
+      .getOrganizations()
+      .pipe(map(({ organizations }) => organizations.map(toOrganization)));
+  }
+
+  acceptInvite(id: Id): Observable<unknown> {
+    return this.resource.acceptInvite(id);
+  }
+
+  revokeAccess(id: Id): Observable<unknown> {
+    return this.resource.revokeAccess(id);
+  }
+}
+
+function toOrganization(organization: SharedOrganization): SharedAccessOrganization {
+  const { id, name, email, clientId, invitedAt, inviteAcceptedAt, assignedMember } = organization;
+  return {
+    id,
+    name,
+    email,
+    clientId,
+    invitedAt,
+    inviteAcceptedAt: inviteAcceptedAt ?? undefined,
+    assignedMember: { id: assignedMember.id, email: assignedMember.email, name: assignedMember.name },
+  };
+}

@@ -1,0 +1,236 @@
+import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { TrackingService } from '@core/analytics/tracking.service';
+import type { StoredUser } from '@core/client-record/local-storage-record';
+import { environmentRecord } from '@core/environment/environment';
+import { UserStatus } from '@core/navigation/navigation-routes';
+import type { NavigationRequest } from '@core/navigation/navigation.service';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { httpErrorInterceptor, userAuthInterceptor } from './session.interceptors';
+import type { AuthenticationState } from './user-authentication-state.service';
+import { UserAuthenticationStateService } from './user-authentication-state.service';
+
+const { backendUrlV2 } = environmentRecord;
+const loginUrl = `${backendUrlV2}/v1/users/login`;
+const logoutUrl = `${backendUrlV2}/v1/users/logout`;
+const dataUrl = `${backendUrlV2}/v1/some/data`;
+const credentials = { email: 'ada@example.com', password: 'secret', app: environmentRecord.app };
+const inAnHour = () => new Date(Date.now() + 3_600_000).toISOString();
+const ticket = (userId: string | number, accessToken = `token-${userId}`) => ({
+  accessToken,
+  expiresAt: inAnHour(),
+  tokenType: 'Bearer',
+  userId,
+});
+const stored = () => (JSON.parse(localStorage.getItem('qy-main-app') ?? '{}') as { user: StoredUser }).user;
+
+describe('UserAuthenticationStateService', () => {
+  let http: HttpTestingController;
+  let service: UserAuthenticationStateService;
+  let state: AuthenticationState;
+  let isLoggedIn: boolean;
+  /** What others hear, in order. */
+  let log: unknown[];
+  let opened: NavigationRequest[];
+
+  function start(user: object = {}, path = '/') {
+    window.history.replaceState(null, '', path);
+    localStorage.setItem('qy-main-app', JSON.stringify({ user }));
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([userAuthInterceptor, httpErrorInterceptor])),
+        provideHttpClientTesting(),
+        provideRouter([{ path: '**', children: [] }]),
+        provideTranslateService(),
+        { provide: TrackingService, useClass: class extends TrackingService {} },
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(UserAuthenticationStateService);
+    log = [];
+    opened = [];
+    service.state$.subscribe(value => (state = value));
+    service.isUserLoggedIn$.subscribe(value => (isLoggedIn = value));
+    TestBed.inject(SessionEndService).sessionEnd$.subscribe(() => log.push(['end', state.data?.userId]));
+    TestBed.inject(TrackingService).logEvent$.subscribe(event => log.push(event));
+    TestBed.inject(NavigationService).changeUrlEvent$.subscribe(request => opened.push(request));
+  }
+  const restart = (user?: object, path?: string) => {
+    TestBed.resetTestingModule();
+    start(user, path);
+  };
+  const showPage = (url: string) =>
+    vi.spyOn(TestBed.inject(NavigationService), 'getTargetUrl').mockReturnValue(url);
+  const send = (url = dataUrl) => {
+    TestBed.inject(HttpClient)
+      .get(url)
+      .subscribe({ error: () => log.push('failure reached the caller') });
+    return http.expectOne(url);
+  };
+  const refuse = { status: 401, statusText: 'Unauthorized' };
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    start();
+  });
+
+  afterEach(() => {
+    vi.useRealTimers();
+    http.verify();
+    window.history.replaceState(null, '', '/');
+    localStorage.clear();
+  });
+
+  it('signs in by password, survives a restart, and signs out', () => {
+    service.setUserCredentialsFormEvent$.next(credentials);
+    service.loginEvent$.next(credentials);
+    const login = http.expectOne(loginUrl);
+    expect(login.request.body).toEqual({ ...credentials, loginAsEmail: '', with2FA: true });
+    login.flush({ data: ticket(7) });
+    expect(state).toMatchObject({
+      loading: true,
+      data: { email: credentials.email, userId: '7' },
+      credentialsForm: {},
+    });
+    expect([isLoggedIn, log]).toEqual([true, ['login']]);
+    expect(send().request.headers.get('Authorization')).toBe('Bearer token-7');
+
+    restart({ ...stored(), credentials: { ...stored().credentials, tokenType: 'odd' } });
+    expect(isLoggedIn).toBe(true);
+    expect(send().request.headers.get('Authorization')).toBe('Bearer token-7');
+
+    service.logoutEvent$.next();
+    service.logoutEvent$.next();
+    expect(isLoggedIn).toBe(true);
+    const logout = http.expectOne({ method: 'DELETE', url: logoutUrl });
+    expect(logout.request.headers.get('Authorization')).toBe('Bearer token-7');
+    logout.flush(null, { status: 500, statusText: 'Down' });
+    expect([isLoggedIn, stored(), log]).toEqual([false, { credentials: {} }, [['end', undefined]]]);
+    expect(opened).toEqual([{ url: '/login', queryParams: {} }]);
+    expect(send().request.headers.has('Authorization')).toBe(false);
+  });
+
+  it.each([
+    ['an expired session', { expiresAt: '2020-01-01T00:00:00Z' }, '/', false],
+    ['an unreadable expiry', { expiresAt: 'soon' }, '/', false],
+    ['a missing token', { accessToken: '' }, '/', false],
+    ['an agent who is about to sign in', {}, '/start-agent', false],
+    ['a running session', {}, '/', true],
+  ])('restores %s at the start', (_, change, path, expected) => {
+    restart({ credentials: { ...ticket('7'), ...change } }, path);
+    expect(isLoggedIn).toBe(expected);
+    // Without a session there is nothing to tell the server.
+    service.logoutEvent$.next({ skipRedirect: true });
+    expect(http.match(logoutUrl)).toHaveLength(expected ? 1 : 0);
+    expect(opened).toEqual([]);
+  });
+
+  it('does not wait for a silent server, which still gets the sign-out', () => {
+    vi.useFakeTimers();
+    service.loginSuccessfulEvent$.next(ticket(7));
+    service.logoutEvent$.next({ status: UserStatus.USER_DELETED });
+    vi.advanceTimersByTime(5000);
+    expect(isLoggedIn).toBe(false);
+    expect(opened).toEqual([{ url: '/login', queryParams: { status: 'user-deleted' } }]);
+    expect(http.expectOne(logoutUrl).cancelled).toBe(false);
+  });
+
+  it('keeps a sign-in that happens while the former session ends', () => {
+    service.loginSuccessfulEvent$.next(ticket(7));
+    service.logoutEvent$.next();
+    service.loginSuccessfulEvent$.next(ticket(8));
+    http.expectOne(logoutUrl).flush(null);
+    expect([isLoggedIn, stored().credentials?.userId, opened]).toEqual([true, '8', []]);
+  });
+
+  it('ends the session of one user before that of another begins, and only then', () => {
+    service.loginSuccessfulEvent$.next(ticket('7'));
+    service.loginSuccessfulEvent$.next(ticket(7, 'newer'));
+    service.loginSuccessfulEvent$.next({ ...ticket(8), isAgent: true });
+    expect(log).toEqual(['login', 'login', ['end', '7'], 'login']);
+    expect(state).toMatchObject({ isAgent: true, data: { userId: '8' } });
+  });
+
+  it('ends the session when the server refuses its token, not when it refuses another', () => {
+    const early = send();
+    service.loginSuccessfulEvent$.next(ticket(7, 'old'));
+    const old = send();
+    service.loginSuccessfulEvent$.next(ticket(7));
+    log = [];
+    early.flush(null, refuse);
+    old.flush(null, refuse);
+    send('https://elsewhere.example/picture').flush(null, refuse);
+    send().flush(null, { status: 404, statusText: 'Not found' });
+    expect(http.match(logoutUrl)).toEqual([]);
+    send().flush(null, refuse);
+    http.expectOne(logoutUrl).flush(null, refuse);
+    expect(isLoggedIn).toBe(false);
+    expect(log).toEqual([...Array(5).fill('failure reached the caller'), ['end', undefined]]);
+    expect(opened).toEqual([{ url: '/login', queryParams: { status: 'session-expired' } }]);
+  });
+
+  it.each([
+    [
+      '/login?returnUrl=%2Freports%3Fyear%3D2024',
+      [{ status: 'session-expired', returnUrl: '/reports?year=2024' }],
+      true,
+    ],
+    ['/login?m=code', [], true],
+    ['/reports?returnUrl=x', [{ status: 'session-expired' }], false],
+  ])('leads on from %s when an old session is refused', (page, queries, keepsLinks) => {
+    restart({ credentials: { ...ticket(7), expiresAt: '2020-01-01T00:00:00Z' } });
+    showPage(page);
+    service.loadSsoLinksEvent$.next();
+    http.expectOne(`${backendUrlV2}/v1/sso`).flush({ google: 'https://google.example/?a=1' });
+    send().flush(null, refuse);
+    expect(opened.map(({ queryParams }) => queryParams)).toEqual(queries);
+    expect('google' in state.ssoLinks).toBe(keepsLinks);
+  });
+
+  it('hands over to the second factor, and words a failure', () => {
+    const handOff = { loginToken: 'wait', twoFaForceDisabled: false };
+    service.startTwoFaEvent$.subscribe(event => log.push(event));
+    service.loginEvent$.next(credentials);
+    http.expectOne(loginUrl).flush({ data: handOff });
+    expect([log, state.loading, state.data]).toEqual([[handOff], false, null]);
+    service.loginEvent$.next(credentials);
+    http.expectOne(loginUrl).flush({ message: 'Wrong password' }, { status: 422, statusText: 'No' });
+    expect(state).toMatchObject({ loading: false, error: 'Wrong password' });
+    service.logoutEvent$.next({ skipRedirect: true });
+    expect(state.error).toBeNull();
+  });
+
+  it('follows sign-in links one after the other and keeps their codes out of the log', () => {
+    service.magicLinkLoginResultEvent$.subscribe(result => log.push(result));
+    service.magicLinkLoginEvent$.next('a/b');
+    http
+      .expectOne(`${backendUrlV2}/v1/magicLink/a%2Fb`)
+      .flush({ message: 'Unknown link' }, { status: 404, statusText: 'No' });
+    expect(vi.mocked(console.error).mock.calls).toEqual([[expect.any(String), 404, 'Unknown link']]);
+    service.magicLinkLoginEvent$.next('c');
+    http.expectOne(`${backendUrlV2}/v1/magicLink/c`).flush({ data: ticket(7) });
+    expect(log).toEqual([false, 'complete_registration', 'login', true]);
+    expect(state.data).toMatchObject({ email: '', userId: '7' });
+  });
+
+  it('sends along with a single sign-on where the visitor came from', () => {
+    restart({}, '/register?referral=J%C3%BCrgen%3E~%3E~%3E~');
+    service.saveReferralDataToLocalStorageEvent$.next();
+    expect(stored()).toEqual({ referralPartner: 'Jürgen>~>~>~', registerUrl: window.location.href });
+    service.loadSsoLinksEvent$.next();
+    http.expectOne(`${backendUrlV2}/v1/sso`).flush({ apple: 'https://apple.example/?a=1' });
+    const [link, sent = ''] = state.ssoLinks.apple!.split('&state=');
+    expect(link).toBe('https://apple.example/?a=1');
+    expect(sent).toMatch(/^[\w/]+=*$/);
+    expect(JSON.parse(atob(sent))).toEqual({
+      referralPartner: 'Jürgen>~>~>~',
+      registerUrl: window.location.href,
+      platform: 'mobile',
+      app: 'qy-mobile-app',
+    });
+  });
+});

@@ -1,0 +1,34 @@
+import { Injectable, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import type {
+  AuthenticateTwoFaRequest,
+  DisableTwoFaRequest,
+  EnableTwoFaRequest,
+  TwoFaInit,
+  TwoFaSignIn,
+} from './two-fa';
+import { TwoFaResource } from './two-fa.resource';
+
+@Injectable({ providedIn: 'root' })
+export class TwoFaDataService {
+  private readonly resource = inject(TwoFaResource);
+
+  initializeTwoFa(): Observable<TwoFaInit> {
+    return this.resource
+      .initializeTwoFa()
+      .pipe(map(({ qrcode, code, recoveryKey }) => ({ qrcode, code, recoveryKey })));
+  }
+
+  enableTwoFa({ token }: EnableTwoFaRequest): Observable<unknown> {
+    return this.resource.enableTwoFa({ token });
+  }
+
+  disableTwoFa({ token, password }: DisableTwoFaRequest): Observable<unknown> {
+    return this.resource.disableTwoFa({ token, password });
+  }
+
+  authenticateTwoFa({ token, loginToken, doNotAskAgain }: AuthenticateTwoFaRequest): Observable<TwoFaSignIn> {
+    return this.resource.authenticateTwoFa({ token, loginToken, doNotAskAgain });
+  }
+}

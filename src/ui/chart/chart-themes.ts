@@ -1,0 +1,76 @@
+import { SharedChartTheme } from '@core/vocabulary/charts';
+import type { AreaSeriesPartialOptions, ChartOptions, DeepPartial, LineWidth } from 'lightweight-charts';
+
+// The chart paints on a canvas, which knows no theme classes: hence the plain colours.
+
+/** Colours of one theme that the whole chart takes. */
+function chartOptions(colors: { scaleText: string; text: string; grid: string }): DeepPartial<ChartOptions> {
+  return {
+    handleScroll: { mouseWheel: false, horzTouchDrag: false, pressedMouseMove: false, vertTouchDrag: false },
+    handleScale: { mouseWheel: false, axisPressedMouseMove: false },
+    timeScale: { borderVisible: false },
+    rightPriceScale: {
+      scaleMargins: { top: 0.2, bottom: 0.2 },
+      borderVisible: false,
+      autoScale: true,
+      textColor: colors.scaleText,
+    },
+    layout: {
+      fontFamily: 'Inter',
+      textColor: colors.text,
+      background: { color: 'rgba(0, 0, 0, 0)' },
+    },
+    grid: { horzLines: { visible: true, color: colors.grid }, vertLines: { visible: false, color: '#eee' } },
+  };
+}
+
+const darkChart = chartOptions({
+  scaleText: 'rgba(80, 80, 80, 1)',
+  text: 'rgba(126, 126, 126, 1)',
+  grid: 'rgba(126, 126, 126, 0.5)',
+});
+const lightChart = chartOptions({
+  scaleText: 'rgba(226, 226, 226, 1)',
+  text: 'rgba(160, 160, 160, 1)',
+  grid: 'rgba(245,243,243,0.9)',
+});
+
+/** Options of the chart itself. */
+export const CHART_THEME_OPTIONS: Record<SharedChartTheme, DeepPartial<ChartOptions>> = {
+  [SharedChartTheme.DARK]: darkChart,
+  [SharedChartTheme.LIGHT]: lightChart,
+  [SharedChartTheme.BLANK]: lightChart,
+};
+
+const lineWidth: LineWidth = 1;
+const blue = 'rgba(128, 171, 255, 1)';
+
+/** Style of a series, under the series' own options. A blank chart leaves the looks to these. */
+export const SERIES_STYLES: Record<SharedChartTheme, AreaSeriesPartialOptions> = {
+  [SharedChartTheme.DARK]: { topColor: blue, bottomColor: 'rgba(0, 0, 0, 0)', lineColor: blue, lineWidth },
+  [SharedChartTheme.LIGHT]: {
+    topColor: blue,
+    bottomColor: 'rgba(255, 255, 255, 0)',
+    lineColor: blue,
+    lineWidth,
+  },
+  [SharedChartTheme.BLANK]: {},
+};
+
+const flat = (color: string): AreaSeriesPartialOptions => ({
+  topColor: color,
+  bottomColor: color,
+  lineColor: color,
+  lineWidth,
+  baseLineVisible: false,
+  lastValueVisible: false,
+  crosshairMarkerVisible: false,
+  priceLineVisible: false,
+});
+
+/** The same for the small overview chart, a plain silhouette. */
+export const SIMPLE_SERIES_STYLES: Record<SharedChartTheme, AreaSeriesPartialOptions> = {
+  [SharedChartTheme.DARK]: flat('rgba(80, 80, 80, 1)'),
+  [SharedChartTheme.LIGHT]: flat('rgba(243, 243, 243, 1)'),
+  [SharedChartTheme.BLANK]: {},
+};
