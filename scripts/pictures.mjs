@@ -29,7 +29,7 @@ if (status !== 0) {
 const port = await freePort(4700);
 const origin = `http://127.0.0.1:${port}`;
 startNode(['--import', 'tsx', 'backend/server.ts'], {
-  env: { PORT: String(port), CLIENT_DIR: build, DEMO_PASSWORD: password },
+  env: { PORT: String(port), CLIENT_DIR: `${build}/browser`, DEMO_PASSWORD: password },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
 await answers(`${origin}/main/v1/maintenance`);

@@ -10,9 +10,8 @@ import { realized, reportFigures, taxYear } from './tax-years';
 
 const NOW = Date.UTC(2026, 4, 20, 12);
 
-describe('the figures of the demo data', () => {
-  const portfolio = new Portfolio({ kind: 'demo', now: () => new Date(NOW), seconds: 5 });
-  const { figures } = portfolio;
+describe.each(['eur', 'gbp'])('the figures of the demo data in %s', currency => {
+  const { figures } = new Portfolio({ kind: 'demo', now: () => new Date(NOW), seconds: 5, currency });
 
   it('add up to one total, which is the last point of every chart', () => {
     const byIntegration = [...groupBy(figures.positions, position => position.widgetId).values()];

@@ -35,15 +35,17 @@ export function pageOf<T>(items: T[], paging: Paging): { data: T[]; meta: Meta }
 /** Texts go by the alphabet, everything else by size; equal entries keep their order. */
 export function sortBy<T>(items: T[], keyOf: (item: T) => string | number, sortDir: SortDir = 'DESC'): T[] {
   const sign = sortDir === 'ASC' ? 1 : -1;
-  return [...items].sort((a, b) => {
-    const [left, right] = [keyOf(a), keyOf(b)];
-    return (
-      sign *
-      (typeof left === 'string' || typeof right === 'string'
-        ? String(left).localeCompare(String(right), 'en', { sensitivity: 'base' })
-        : left - right)
-    );
-  });
+  return items
+    .map(item => ({ item, key: keyOf(item) }))
+    .sort((a, b) => sign * compare(a.key, b.key))
+    .map(({ item }) => item);
+}
+
+function compare(a: string | number, b: string | number): number {
+  return typeof a === 'number' && typeof b === 'number'
+    ? // Not the difference: two infinite performances would have none.
+      Number(a > b) - Number(a < b)
+    : String(a).localeCompare(String(b), 'en', { sensitivity: 'base' });
 }
 
 export function sortDirOf(text: string | null | undefined, otherwise: SortDir = 'DESC'): SortDir {

@@ -105,10 +105,11 @@ export class Portfolio {
   /** Every change that any figure may depend on goes through here. */
   change<T>(work: () => T): T {
     try {
-      return work();
+      const result = work();
+      this.calculationState.isOutdated = true;
+      return result;
     } finally {
       delete this.cached;
-      this.calculationState.isOutdated = true;
     }
   }
 

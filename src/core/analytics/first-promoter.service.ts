@@ -1,19 +1,15 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 
-interface AffiliateWindow extends Window {
-  FPROM?: { data?: { tid?: string } };
-}
+const page = window as Window & { FPROM?: { data?: { tid?: string } } };
 
 /** Who recommended us: the affiliate script of the index page knows, unless it is blocked. */
 @Injectable({ providedIn: 'root' })
 export class FirstPromoterService {
-  private readonly window = inject(DOCUMENT).defaultView as AffiliateWindow | null;
-
   isFirstPromoterScriptLoaded(): boolean {
-    return !!this.window?.FPROM;
+    return !!page.FPROM;
   }
 
   getReferral(): string | undefined {
-    return this.window?.FPROM?.data?.tid;
+    return page.FPROM?.data?.tid;
   }
 }

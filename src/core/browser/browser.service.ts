@@ -14,8 +14,8 @@ export class BrowserService {
   /** The window's inner width: at once, then after each burst of resize events. */
   readonly windowSizeEvent$ = fromEvent(window, 'resize', { passive: true }).pipe(
     debounceTime(200),
+    startWith(null),
     map(() => window.innerWidth),
-    startWith(window.innerWidth),
   );
 
   setTitle(title: string): void {

@@ -12,7 +12,11 @@ describe('CacheService', () => {
     const other = owner.createCache('languages');
     expect(cache.isValid()).toBe(false);
     cache.validate();
-    expect([cache.isValid(), owner.createCache('settings').isValid(), other.isValid()]).toEqual([true, true, false]);
+    expect([cache.isValid(), owner.createCache('settings').isValid(), other.isValid()]).toEqual([
+      true,
+      true,
+      false,
+    ]);
     cache.invalidate();
     expect(cache.isValid()).toBe(false);
     cache.validate();
@@ -23,8 +27,14 @@ describe('CacheService', () => {
   it('tells its own listeners before invalidate() returns, and nobody when the caches are cleared', () => {
     const owner = new Owner();
     const heard: string[] = [];
-    owner.createCache('data').onInvalidate().subscribe(() => heard.push('data'));
-    owner.createCache('other').onInvalidate().subscribe(() => heard.push('other'));
+    owner
+      .createCache('data')
+      .onInvalidate()
+      .subscribe(() => heard.push('data'));
+    owner
+      .createCache('other')
+      .onInvalidate()
+      .subscribe(() => heard.push('other'));
     new Owner().createCache('data').invalidate();
     owner.clearCaches();
     expect(heard).toEqual([]);

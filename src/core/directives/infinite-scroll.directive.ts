@@ -1,4 +1,4 @@
-import { DOCUMENT, Directive, inject, output } from '@angular/core';
+import { Directive, output } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import { debounceTime, fromEvent } from 'rxjs';
 
@@ -9,17 +9,14 @@ const threshold = 0.8;
 /** Asks for more whenever the page comes to rest near its end, also while a load still runs. */
 @Directive({ selector: '[appInfiniteScroll]' })
 export class InfiniteScrollDirective {
-  private readonly document = inject(DOCUMENT);
   private readonly effects = injectEffects();
 
   readonly bottomReached = output();
 
   constructor() {
-    const rest$ = fromEvent(this.document.defaultView ?? [], 'scroll', { passive: true }).pipe(
-      debounceTime(quietTime),
-    );
+    const rest$ = fromEvent(window, 'scroll', { passive: true }).pipe(debounceTime(quietTime));
     this.effects.register(rest$, () => {
-      const { documentElement, body } = this.document;
+      const { documentElement, body } = document;
       const offset = documentElement.scrollTop || body.scrollTop;
       if (offset + documentElement.clientHeight >= documentElement.scrollHeight * threshold) {
         this.bottomReached.emit();

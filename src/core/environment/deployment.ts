@@ -12,7 +12,11 @@ export const deployment: Deployment = {
   backendUrlV2: 'https://api.quillory.example',
   cdnUrl: 'https://cdn.quillory.example/',
   imageUrl: 'https://cdn.quillory.example/images/',
-  whitelistedDomainsCors: ['cdn.quillory.example', 'quillory-reports.example', 'quillory-reports-archive.example'],
+  whitelistedDomainsCors: [
+    'cdn.quillory.example',
+    'quillory-reports.example',
+    'quillory-reports-archive.example',
+  ],
   webOrigins: [
     'https://app.quillory.example',
     'https://app.test.quillory.example',

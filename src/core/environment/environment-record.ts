@@ -1,3 +1,4 @@
+import type { HttpMethod } from '@core/vocabulary/http';
 import type { MainMenuItemId, UserMenuItemId } from './menu-item-id';
 
 /** What differs between two deployments of the same build: hosts, keys, ids. */
@@ -44,7 +45,7 @@ export interface EnvironmentRecord extends Deployment {
   /** Exchanges that the catalogue counts as public although the server does not. */
   comingSoonExchanges?: number[];
   netlifyBuildId?: string;
-  recaptchaProtectedEndpoints: { url: string; method: string }[];
+  recaptchaProtectedEndpoints: { url: string; method: `${HttpMethod}` }[];
   platform: 'mobile' | 'web';
   app: 'qy-mobile-app' | 'qy-kor-app';
   hasSharedAccessSettings: boolean;

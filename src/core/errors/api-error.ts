@@ -19,8 +19,11 @@ export interface ApiError {
 /** The body of a failed HTTP call; empty for every other failure, and for a body that is no record. */
 export function getApiError(failure: unknown): ApiError {
   const body = isRecord(failure) ? failure.error : null;
-  return isRecord(body) ? body : {};
+  return isRecord(body) ? { ...body, message: toText(body.message), error: toText(body.error) } : {};
 }
+
+/** Not every member of that name is a text: for an answer that is no valid JSON, `error` is the parser's own. */
+const toText = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
 
 function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null;

@@ -15,7 +15,7 @@ export class ErrorService {
   /** The server's own text if it sent one, else the text of its error key, else that of `fallbackKey`. */
   getErrorMessage(failure: unknown, fallbackKey = fallbackMessageKey): string {
     const { message, error, data } = getApiError(failure);
-    const serverText = [message, error, data?.message].find(isText);
+    const serverText = message || error || data?.message;
     if (serverText) {
       return serverText;
     }
@@ -37,9 +37,4 @@ export class ErrorService {
   private translate(key: string): string {
     return String(this.translateService.instant(key));
   }
-}
-
-// The body comes from outside: its `error` is a record when the answer was no valid JSON.
-function isText(value: unknown): value is string {
-  return typeof value === 'string' && value !== '';
 }

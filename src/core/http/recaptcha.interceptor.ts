@@ -12,7 +12,7 @@ export function recaptchaInterceptor(
 ): Observable<HttpEvent<unknown>> {
   const { recaptchaSiteKey, recaptchaProtectedEndpoints } = inject(environment);
   const isProtected = recaptchaProtectedEndpoints.some(
-    ({ url, method }) => request.url.includes(url) && method.toUpperCase() === request.method.toUpperCase(),
+    ({ url, method }) => request.url.includes(url) && method === request.method,
   );
   if (!recaptchaSiteKey || !isProtected) {
     return next(request);

@@ -26,6 +26,7 @@ describe('CsvImportErrorService', () => {
     [{ data: { failedTransactions: [{ error: 'E', rowIndex: 7, message: 'bad date' }] } }, 'Row 7: bad date'],
     [{ data: { failedTransactions: [{ error: 'E', rowIndex: 0, message: 'bad file' }] } }, 'bad file'],
     [{ error: 'Too large', data: { failedTransactions: [] } }, 'Too large'],
+    [{ error: new SyntaxError('no JSON'), text: '<html>' }, 'Unknown error'],
     [null, 'Unknown error'],
   ])('shows one message for %j', (error, content) => {
     expect(fail(error)).toEqual([content]);

@@ -59,7 +59,7 @@ export interface Requests {
     loadEvent$: Observable<Event>,
     steps: RequestSteps<Event | null, Answer>,
   ): void;
-  /** Runs at the end of a session, after the answers under way were dropped: go back to the start state here. */
+  /** Runs at the end of a session: go back to the start state here. No answer still under way comes after it. */
   onSessionEnd(reset: () => void): void;
 }
 
@@ -121,7 +121,6 @@ export function injectRequests({ userBound = true } = {}): Requests {
       );
       newest(due$, {
         ...steps,
-        request: event => steps.request(event),
         success: (answer, event) => {
           cache.validate();
           steps.success(answer, event);

@@ -117,5 +117,6 @@ export class BalanceDataService {
 }
 
 /** Leaves a trace of failures that no screen reports. */
-const logged = <Answer>(call$: Observable<Answer>): Observable<Answer> =>
-  call$.pipe(tap({ error: (error: unknown) => console.error(error) }));
+function logged<Answer>(call$: Observable<Answer>): Observable<Answer> {
+  return call$.pipe(tap({ error: (error: unknown) => console.error(error) }));
+}

@@ -104,4 +104,9 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () =>
       import('@design-system/overlay/tooltip/tooltip.gallery').then(file => file.TooltipGalleryComponent),
   },
+  { name: 'modal', load: () => import('@ui/modal/modal.gallery').then(file => file.ModalGalleryComponent) },
+  {
+    name: 'sidebar',
+    load: () => import('@ui/modal/sidebar/sidebar.gallery').then(file => file.SidebarGalleryComponent),
+  },
 ];

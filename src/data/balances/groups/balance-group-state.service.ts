@@ -34,7 +34,12 @@ interface Change<Request> {
   key: (request: Request) => string | number;
   request: (request: Request) => Observable<unknown>;
   success: (request: Request) => void;
-  failure$: Subject<Request & Failure>;
+  failure$: Outcome<Request & Failure>;
+}
+
+/** A subject of this or of a wider type. */
+interface Outcome<Value> {
+  next(value: Value): void;
 }
 
 const START: BalanceGroupState = { loading: false, balanceGroups: [] };
@@ -142,7 +147,7 @@ export class BalanceGroupStateService {
   private fail<Request extends object>(
     error: unknown,
     request: Request,
-    failure$: Subject<Request & Failure>,
+    failure$: Outcome<Request & Failure>,
   ): void {
     console.error(error);
     const text = this.errorService.getErrorMessage(error);

@@ -50,13 +50,7 @@ function balanceMapper(widgets: readonly wire.BalanceWidget[]): (balance: wire.B
     if (!widget) {
       throw new Error(`Integration or group with id ${id} not found when mapping to asset balance`);
     }
-    const { name = '', image = '' }: Partial<wire.BalanceWidget> = widget;
-    const common = {
-      id,
-      name,
-      type: toEnum<SharedIntegrationType>(widget.type),
-      img: { url: image, alttag: name },
-    };
+    const common = { id, type: toEnum<SharedIntegrationType>(widget.type), ...toNameAndImage(widget) };
     return isGroup(widget)
       ? { ...common, widgets: widget.widgets.map(toBalance) }
       : { ...common, groupName: widget.groupName ?? undefined, product: widget.product ?? undefined };
@@ -85,6 +79,11 @@ function balanceMapper(widgets: readonly wire.BalanceWidget[]): (balance: wire.B
 
 const isGroup = (widget: wire.BalanceWidget): widget is wire.GroupWidget =>
   isIntegrationGroupType(widget.type);
+
+const toNameAndImage = ({ name, image }: { name?: string | null; image?: string | null }) => ({
+  name: name ?? '',
+  img: { url: image ?? '', alttag: name ?? '' },
+});
 
 const toGroupItem = (
   group: wire.HoldingGroupEntry,

@@ -47,7 +47,7 @@ export interface SpamMark {
   isSpam: boolean;
 }
 
-/** Members that change at different times lie side by side: changes made in one turn would undo each other else. */
+/** What changes by itself is a member of its own: in one record, two changes within one turn would undo each other. */
 interface HoldingState {
   list: HoldingList;
   isFavoriteLoading: boolean;

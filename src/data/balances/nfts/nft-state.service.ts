@@ -181,7 +181,7 @@ export class NftStateService {
   }
 }
 
-/** The card was tapped on its back: it stays turned while its record is replaced. */
+/** A card that was turned over stays so when its record is replaced. */
 const markToggled = (nfts: readonly Nft[], toggled: Nft): Nft[] =>
   nfts.map(nft =>
     nft.assetId === toggled.assetId ? { ...toggled, isFavorite: !toggled.isFavorite, isFlipped: true } : nft,

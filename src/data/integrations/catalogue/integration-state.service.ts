@@ -21,7 +21,7 @@ import type {
   IntegrationGroup,
   IntegrationTypeRequest,
 } from '@data/integrations/list/integration-requests';
-import { runToEnd } from '@data/integrations/run-to-end';
+import { runToEnd } from '@data/shared/run-to-end';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
 import { EMPTY, Subject, catchError, combineLatest, map, merge, of, switchMap } from 'rxjs';

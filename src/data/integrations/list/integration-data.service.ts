@@ -1,3 +1,4 @@
+import { logFailure } from '@data/shared/log-failure';
 import { Injectable, inject } from '@angular/core';
 import { userTimezoneToUtcIsoString } from '@core/dates/dates';
 import type { WallClockDate } from '@core/dates/dates';
@@ -26,8 +27,8 @@ import type {
   VoteBody,
 } from '@data/integrations/integrations.wire';
 import type { Id } from '@data/shared.wire';
-import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
-import { catchError, map, of, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
+import { catchError, map, of } from 'rxjs';
 import { mapIntegrationDetail, mapIntegrationListItem } from './integration-records';
 import type {
   IntegrationCounts,
@@ -134,6 +135,7 @@ export class IntegrationDataService {
   }
 
   updateIntegrationType(id: number, request: IntegrationTypeRequest): Observable<unknown> {
+    // The compiler loses sight of which params belong to which type.
     const body = { ...request, params: withSentDate(request.params) } as UpdateIntegrationTypeBody;
     return this.resource.updateIntegrationType(id, body).pipe(logFailure());
   }
@@ -241,9 +243,6 @@ export class IntegrationDataService {
     );
   }
 }
-
-const logFailure = <Value>(): MonoTypeOperatorFunction<Value> =>
-  tap({ error: (failure: unknown) => console.error(failure) });
 
 const toNewIntegration = ({ name, type, groupId, params }: IntegrationCreateRequest): NewIntegration => ({
   name,

@@ -54,8 +54,10 @@ export function mapTransactionFormToUpdateRequest({
   }
   const { single, linked, notes, isConvert } = form;
   const type = form.type?.id;
-  const originalOut = originalTransaction.linked?.out ?? originalTransaction.single;
-  const originalIn = originalTransaction.linked?.in ?? originalTransaction.single;
+  const { out: originalOut, in: originalIn } = originalTransaction.linked ?? {
+    out: originalTransaction.single,
+    in: originalTransaction.single,
+  };
   const toSide = (leg: TransactionLegFormValue, original: SingleTransaction): TransactionRequestSide => ({
     ...toPlace(leg),
     // The form shows one date for a pair. Unless it was changed, each side keeps its own.

@@ -6,7 +6,7 @@ import type { TransactionListRequest } from '../list/transaction-filter';
 import { mapTransactionListQuery } from '../list/transaction-list-query';
 import type { TransactionListMeta } from '../list/transaction-mapping';
 import { mapListMeta } from '../list/transaction-mapping';
-import { logFailure } from '../log-failure';
+import { logFailure } from '@data/shared/log-failure';
 import { mapLedgerItems } from './ledger-mapping';
 import { LedgerResource } from './ledger.resource';
 

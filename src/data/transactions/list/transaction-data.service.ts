@@ -14,9 +14,9 @@ import type {
   ManualBlockchainUploadRequest,
   ManualExchangeUploadRequest,
 } from '../imports/import-requests';
-import { runToEnd } from '../imports/run-to-end';
+import { runToEnd } from '@data/shared/run-to-end';
 import { createUploadForm } from '../imports/upload-form';
-import { logFailure } from '../log-failure';
+import { logFailure } from '@data/shared/log-failure';
 import type { GovernmentUploadAnswer, PriceAnswer, SentLabel, UploadAnswer } from '../transactions.wire';
 import { mapCostBasis } from './cost-basis-mapping';
 import type { TransactionListRequest } from './transaction-filter';

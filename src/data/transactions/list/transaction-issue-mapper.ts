@@ -31,18 +31,17 @@ export class TransactionIssueMapper {
     return [...byType].flatMap(([type, members]) => this.merge(type, members));
   }
 
-  private withTarget(issue: Issue): TransactionIssue {
-    const type: string = issue.type;
-    const { data } = issue;
+  private withTarget({ type: kind, ...issue }: Issue): TransactionIssue {
+    const type: string = kind;
     // The server may know kinds that came after this version.
     if (!isEnumValue(type, IssueType)) {
       return { ...issue, type: IssueType.UndefinedIssue, target: GENERIC, transactionType: EVERY_SHAPE };
     }
     switch (type) {
       case IssueType.MissingValue:
-        return { ...issue, type, target: this.findLeg(data.assetId), transactionType: EVERY_SHAPE };
+        return { ...issue, type, target: this.findLeg(issue.data.assetId), transactionType: EVERY_SHAPE };
       case IssueType.MissingHistory: {
-        const target = [INCOMING, OUTGOING, FEE].find(leg => leg.valueOf() === data.assetPosition);
+        const target = [INCOMING, OUTGOING, FEE].find(leg => leg.valueOf() === issue.data.assetPosition);
         return { ...issue, type, target, transactionType: EVERY_SHAPE };
       }
       case IssueType.TransactionLoop:

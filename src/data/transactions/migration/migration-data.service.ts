@@ -6,8 +6,8 @@ import type { TransactionTypeDirection, TransactionTypeEnum } from '@core/vocabu
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import { mapCurrencyItem } from '../imports/currency-mapping';
-import { runToEnd } from '../imports/run-to-end';
-import { logFailure } from '../log-failure';
+import { runToEnd } from '@data/shared/run-to-end';
+import { logFailure } from '@data/shared/log-failure';
 import type { MigratedWidget as MigratedWidgetWire, MigrationLabel } from '../transactions.wire';
 import type {
   MigratedWidget,
@@ -67,7 +67,7 @@ const toMigratedWidget = (widget: MigratedWidgetWire): MigratedWidget => ({
   morphId: widget.morphId,
   // This answer alone names the type by the enumeration's member.
   morphType: Object.entries(SharedIntegrationType).find(([member]) => member === widget.morphType)?.[1],
-  transactionCount: widget.transactionCount ? widget.transactionCount : undefined,
+  transactionCount: widget.transactionCount === 0 ? undefined : (widget.transactionCount ?? undefined),
   assets: widget.assets.filter(Boolean).map(({ basketId, name, ticker, image }) => ({
     basketId,
     name,

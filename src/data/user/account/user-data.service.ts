@@ -2,8 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { StoredUser } from '@core/client-record/local-storage-record';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import type { Country } from '@core/countries/country-list';
+import { COUNTRY_LIST } from '@core/countries/country-list';
 import { getApiError } from '@core/errors/api-error';
 import type { LoginCredentials, LoginResult, SessionTicket } from '@data/user/session/session';
+import type { UserSettings, UserSetupSettings } from '@data/user/settings/user-settings';
+import { toSettingsUpdate, toUserSettings } from '@data/user/settings/user-settings-mapping';
 import type { Session } from '@data/user/user.wire';
 import type { Observable } from 'rxjs';
 import { catchError, map, of, throwError } from 'rxjs';
@@ -91,6 +95,33 @@ export class UserDataService {
         return throwError(() => failure);
       }),
     );
+  }
+
+  getUser(): Observable<UserSettings> {
+    return this.resource.getUser().pipe(map(toUserSettings));
+  }
+
+  /** Gives the settings after the change. */
+  patchUserSettings(settings: UserSettings): Observable<UserSettings> {
+    return this.resource.patchUser(toSettingsUpdate(settings)).pipe(map(toUserSettings));
+  }
+
+  /** Gives the settings after the first-run setup. */
+  setSetupSettings({ theme, ...setup }: UserSetupSettings): Observable<UserSettings> {
+    return this.resource
+      .patchUser({
+        country: setup.country,
+        zephylBasketId: setup.zephylBasketId,
+        language: setup.language,
+        timezone: setup.timezone,
+        preferences: { theme },
+      })
+      .pipe(map(toUserSettings));
+  }
+
+  /** Undefined for a language without a list. */
+  getCountries(language: string): Country[] | undefined {
+    return language === 'de' || language === 'en' ? COUNTRY_LIST[language] : undefined;
   }
 
   saveCredentialsToLocalStorage(

@@ -22,7 +22,7 @@ import { panelPlacement } from './panel-placement';
     >
       Open
     </button>
-    <ds-overlay #panel [closeOnClick]="closeOnClick()"><input /></ds-overlay>
+    <ds-overlay #panel [closeOnClick]="closeOnClick()" [width]="width()"><input /></ds-overlay>
   `,
 })
 class Page {
@@ -32,6 +32,7 @@ class Page {
   readonly openOnEnter = signal(false);
   readonly isFullScreen = signal(false);
   readonly closeOnClick = signal(true);
+  readonly width = signal(100);
   readonly isOpen = signal<boolean | undefined>(undefined);
   readonly close$ = new Subject<void>();
   readonly log: string[] = [];
@@ -163,13 +164,25 @@ describe('overlayTriggerFor', () => {
     expect(!!panel()).toBe(staysOpen);
   });
 
+  it('takes the width of its host once its size changes while open', () => {
+    const { page, button, update } = render();
+    vi.spyOn(button, 'offsetWidth', 'get').mockReturnValue(300);
+    button.click();
+    expect(panel()!.parentElement!.style.width).toBe('');
+    page.width.set(200);
+    update();
+    expect(panel()!.parentElement!.style.width).toBe('300px');
+  });
+
   it('covers the screen without a backdrop when asked to', () => {
     const { page, button, update } = render();
     page.isFullScreen.set(true);
     update();
     button.click();
+    page.width.set(200);
+    update();
     expect(backdrop()).toBeNull();
-    expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.height).toBe('100%');
+    expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.width).toBe('100%');
   });
 
   it('takes the Tab key into the panel and the focus back at the end', () => {

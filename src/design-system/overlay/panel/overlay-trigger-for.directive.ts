@@ -29,7 +29,6 @@ const widestMobile: number = Breakpoint.TabletLg;
 /** Opens a `ds-overlay` next to its host and closes it again. */
 @Directive({
   selector: '[overlayTriggerFor]',
-  exportAs: 'overlayTriggerFor',
   host: { '(click)': 'toggle($event)', '(keydown.tab)': 'enterPanel($event)' },
 })
 export class OverlayTriggerForDirective {
@@ -65,11 +64,8 @@ export class OverlayTriggerForDirective {
 
   constructor() {
     effect(() => {
-      const placement = panelPlacement(this.overlayPosition(), this.overlayOffset());
-      // Only the regular form has a backdrop; the full-screen one stays where it is.
-      if (this.entry?.getConfig().hasBackdrop) {
-        this.entry.updatePositionStrategy(this.layer.nextTo(this.host, placement.position, placement.shift));
-      }
+      const { position, shift } = panelPlacement(this.overlayPosition(), this.overlayOffset());
+      this.movableEntry?.updatePositionStrategy(this.layer.nextTo(this.host, position, shift));
     });
     effect(() => {
       this.maxHeight();
@@ -101,6 +97,11 @@ export class OverlayTriggerForDirective {
 
   get isOpen(): boolean {
     return !!this.entry;
+  }
+
+  /** A full-screen panel, the one without a backdrop, keeps its place and size. */
+  private get movableEntry(): OverlayRef | null {
+    return this.entry?.getConfig().hasBackdrop ? this.entry : null;
   }
 
   open(): void {
@@ -178,11 +179,11 @@ export class OverlayTriggerForDirective {
   private resize(): void {
     const maxHeight = this.maxHeight();
     const width = this.overlayPosition() === DsOverlayPosition.Fit ? this.host.offsetWidth : this.width();
-    this.entry?.updateSize({
+    this.movableEntry?.updateSize({
       ...(maxHeight !== null && { maxHeight: `min(${maxHeight}px, 100%)` }),
       ...(width && { width }),
     });
-    this.entry?.updatePosition();
+    this.movableEntry?.updatePosition();
   }
 
   /**

@@ -49,7 +49,7 @@ const layouts: Record<TooltipIndicatorPosition, { row: string; arrow: string }> 
         @if (template(); as template) {
           <ng-container [ngTemplateOutlet]="template" />
         } @else {
-          <p class="px-1 py-1 text-center text-xs text-white">{{ content() }}</p>
+          <p class="px-1 py-1 text-xs text-white text-center">{{ content() }}</p>
         }
       </div>
     </div>

@@ -4,13 +4,19 @@ import { TooltipPosition } from '@design-system/tokens/tokens';
 import { TooltipOverlayService } from './tooltip-overlay.service';
 import type { DsTooltipComponent } from './tooltip.component';
 
+/** Whether a finger caused a mouse event. Not every browser tells. */
+function isFromTouch(event: Event): boolean {
+  return !!(event as { sourceCapabilities?: { firesTouchEvents: boolean } }).sourceCapabilities
+    ?.firesTouchEvents;
+}
+
 /** Shows a short text or template next to its host while the pointer rests on it, or after a tap. */
 @Directive({
   selector: '[tooltip]',
   host: {
     // Pointer events would make the bubble flash on phones, where they end with the touch.
-    '(mouseenter)': 'handleEnter()',
-    '(mouseleave)': 'handleLeave()',
+    '(mouseenter)': 'handleEnter($event)',
+    '(mouseleave)': 'handleLeave($event)',
     '(click)': 'handleClick()',
   },
 })
@@ -29,6 +35,7 @@ export class TooltipDirective {
   readonly tooltipClickedContent = input<string>();
 
   private bubble: DsTooltipComponent | null = null;
+  private isTapped = false;
 
   constructor() {
     effect(() => {
@@ -38,12 +45,18 @@ export class TooltipDirective {
     inject(DestroyRef).onDestroy(() => this.service.removeTooltip());
   }
 
-  protected handleEnter(): void {
+  protected handleEnter(event: Event): void {
+    this.isTapped = isFromTouch(event);
     if (!this.openedOnClick()) this.show();
   }
 
-  protected handleLeave(): void {
-    if (!this.persistentUntilClickOutside()) this.service.removeTooltip();
+  protected handleLeave(event: Event): void {
+    if (this.isTapped && !isFromTouch(event)) {
+      // Right after a tap the browser notices that the mouse rests elsewhere. The next tap ends the tooltip instead.
+      this.bubble?.persistentUntilClickOutside.set(true);
+    } else if (!this.persistentUntilClickOutside()) {
+      this.service.removeTooltip();
+    }
   }
 
   protected handleClick(): void {

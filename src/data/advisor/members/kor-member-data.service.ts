@@ -1,0 +1,41 @@
+import { Injectable, inject } from '@angular/core';
+import type { Id } from '@data/shared.wire';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import type { MemberLoginAnswer } from '../advisor.wire';
+import type {
+  CreateKorMemberRequest,
+  EditKorMemberRequest,
+  KorMemberPage,
+  KorMemberQuery,
+} from './kor-member';
+import { toKorMember } from './kor-member';
+import { KorMemberResource } from './kor-member.resource';
+
+@Injectable({ providedIn: 'root' })
+export class KorMemberDataService {
+  private readonly resource = inject(KorMemberResource);
+
+  createMember({ name, email, password, isAdmin }: CreateKorMemberRequest): Observable<unknown> {
+    return this.resource.createMember({ name, email, password, isAdmin });
+  }
+
+  getMembers({ page, pageSize, sortDir, sortKey }: KorMemberQuery): Observable<KorMemberPage> {
+    return this.resource
+      .getMembers({ page, pageSize, sortDir, sortKey })
+      .pipe(map(({ members, meta }) => ({ members: members.map(toKorMember), meta })));
+  }
+
+  editMember({ id, isAdmin, name }: EditKorMemberRequest): Observable<unknown> {
+    return this.resource.editMember(id, { isAdmin, name });
+  }
+
+  deleteMember(id: Id): Observable<unknown> {
+    return this.resource.deleteMember(id);
+  }
+
+  /** Gives the address at which the member's own account opens. */
+  loginToPersonalAccount(): Observable<MemberLoginAnswer> {
+    return this.resource.loginToPersonalAccount();
+  }
+}

@@ -1,0 +1,13 @@
+import { Injectable, inject } from '@angular/core';
+import type { Observable } from 'rxjs';
+import type { EditKorOrganizationRequest } from './kor-organization';
+import { KorOrganizationResource } from './kor-organization.resource';
+
+@Injectable({ providedIn: 'root' })
+export class KorOrganizationDataService {
+  private readonly resource = inject(KorOrganizationResource);
+
+  editOrganization({ id, name, agentPrivacy }: EditKorOrganizationRequest): Observable<unknown> {
+    return this.resource.editOrganization(id, { name, agentPrivacy });
+  }
+}

@@ -1,0 +1,72 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { environmentRecord } from '@core/environment/environment';
+import type { SnackbarConfig } from '@core/snackbar/snackbar';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { BalanceGroupStateService } from './balance-group-state.service';
+
+const url = `${environmentRecord.backendUrlV2}/v1/balances/groups`;
+const down = { status: 500, statusText: 'Down' };
+
+describe('BalanceGroupStateService', () => {
+  let http: HttpTestingController;
+  let service: BalanceGroupStateService;
+  let loading: boolean;
+  let outcomes: unknown[];
+  let snackbars: SnackbarConfig[];
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
+    http = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(BalanceGroupStateService);
+    outcomes = [];
+    snackbars = [];
+    service.loading$.subscribe(value => (loading = value));
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(config => snackbars.push(config));
+  });
+
+  afterEach(() => http.verify());
+
+  it('tells whether a group was changed or is gone, while its panel is still locked', () => {
+    service.updateBalanceGroupSuccessEvent$.subscribe(outcome => outcomes.push({ ...outcome, loading }));
+    service.updateBalanceGroupEvent$.next({ groupId: 1, assetIds: [] });
+    service.updateBalanceGroupEvent$.next({ groupId: 2, name: 'Stable' });
+    const [last, named] = http.match({ method: 'PATCH' });
+    expect(named!.request).toMatchObject({ url: `${url}/2`, body: { groupId: 2, name: 'Stable' } });
+    last!.flush(null);
+    named!.flush(null);
+    expect(outcomes).toMatchObject([
+      { groupId: 1, removedLastAsset: true, loading: true },
+      { groupId: 2, removedLastAsset: false },
+    ]);
+    expect(snackbars).toMatchObject([
+      {
+        id: 'edit-group-success',
+        content: 'holdings.removeGroupSuccess',
+        context: 'success',
+        duration: 5000,
+      },
+      { id: 'edit-group-success', content: 'holdings.editGroupSuccess' },
+    ]);
+    expect(loading).toBe(false);
+  });
+
+  it('shows why a favourite change failed, and serves the next one', () => {
+    service.updateBalanceGroupFailureEvent$.subscribe(outcome => outcomes.push(outcome));
+    service.toggleFavoriteGroupSuccessEvent$.subscribe(outcome => outcomes.push(outcome));
+    const request = { groupId: 1, isFavorite: true };
+    service.toggleFavoriteGroupEvent$.next(request);
+    http.expectOne(`${url}/1`).flush({ message: 'Locked' }, down);
+    expect(snackbars).toMatchObject([{ id: 'balance-group-error', content: 'Locked', context: 'error' }]);
+    expect(loading).toBe(false);
+    service.toggleFavoriteGroupEvent$.next(request);
+    http.expectOne(`${url}/1`).flush(null);
+    expect(outcomes).toEqual([{ ...request, error: 'Locked' }, request]);
+    expect(snackbars).toHaveLength(1);
+  });
+});

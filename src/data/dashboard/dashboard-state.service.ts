@@ -1,0 +1,194 @@
+import { Injectable, inject } from '@angular/core';
+import type { PageMeta, Pagination } from '@core/paging/page-meta';
+import { DEFAULT_META } from '@core/paging/page-meta';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { UserTheme } from '@core/vocabulary/user';
+import { TranslateService } from '@ngx-translate/core';
+import { rxState } from '@rx-angular/state';
+import { Subject, filter, map, merge, of } from 'rxjs';
+import type {
+  ActivityDateRange,
+  ActivityDetails,
+  ActivityOverview,
+  ActivityQuery,
+} from './activity/activity';
+import { countTransactions, toActivityChart } from './activity/activity-chart';
+import { DashboardDataService } from './dashboard-data.service';
+import type { DashboardInsights } from './insights/dashboard-insights';
+
+/** A request for details, and the answer where it is here already. */
+interface DetailsLoad extends ActivityQuery {
+  loaded?: ActivityDetails;
+  /** Opens the details when they are there. */
+  isOpening: boolean;
+}
+
+interface DashboardState {
+  insights: DashboardInsights | null;
+  isInsightsLoading: boolean;
+  activity: ActivityOverview | null;
+  /** Of the last load of the activity: its chart takes the colours of it. */
+  userTheme: UserTheme;
+  selectedDateRange: ActivityDateRange;
+  pagination: Pagination;
+  /** What was loaded for the selected dates, by transaction type. */
+  activityDetails: Readonly<Partial<Record<string, ActivityDetails>>>;
+  isDetailsLoading: boolean;
+  /** The transaction type whose details are open. */
+  selectedType: string | null;
+}
+
+/** The activity starts with the last year. */
+function createStart(): DashboardState {
+  const end = new Date();
+  const start = new Date(end);
+  start.setUTCFullYear(end.getUTCFullYear() - 1);
+  return {
+    insights: null,
+    isInsightsLoading: false,
+    activity: null,
+    userTheme: UserTheme.Light,
+    selectedDateRange: { start: start.toISOString(), end: end.toISOString() },
+    pagination: { page: 1, size: 6, items: 0 },
+    activityDetails: {},
+    isDetailsLoading: false,
+    selectedType: null,
+  };
+}
+
+const FIRST_DETAILS_PAGE: PageMeta = { ...DEFAULT_META, pageSize: 5 };
+
+/** The insights and the activity chart, and the events by which one refresh reaches every tab of the dashboard. */
+@Injectable({ providedIn: 'root' })
+export class DashboardStateService {
+  private readonly data = inject(DashboardDataService);
+  private readonly translateService = inject(TranslateService);
+  private readonly requests = injectRequests();
+  private readonly effects = injectEffects();
+  private readonly state = rxState<DashboardState>(({ set }) => set(createStart()));
+
+  readonly getInsightsEvent$ = new Subject<void>();
+  readonly getActivityEvent$ = new Subject<UserTheme>();
+  readonly chartDateRangeChangeEvent$ = new Subject<ActivityDateRange>();
+  readonly chartPaginationChangeEvent$ = new Subject<Pagination>();
+  /** Carries the key of a transaction type. */
+  readonly chartClickEvent$ = new Subject<string>();
+  readonly resetActivityDetailsEvent$ = new Subject<void>();
+  readonly detailsPaginationChangeEvent$ = new Subject<PageMeta>();
+  readonly reloadAllEvent$ = new Subject<void>();
+  readonly reloadHoldingsTab$ = new Subject<void>();
+  readonly reloadInsightsTab$ = new Subject<void>();
+  readonly reloadPerformanceTab$ = new Subject<void>();
+  readonly reloadLedgerItemsTab$ = new Subject<void>();
+
+  readonly insights$ = this.state.select('insights').pipe(filter(insights => insights !== null));
+  readonly isInsightsLoading$ = this.state.select('isInsightsLoading');
+  readonly chartData$ = this.state
+    .select(
+      ['activity', 'userTheme'],
+      ({ activity, userTheme }) =>
+        activity && toActivityChart(activity, userTheme, key => String(this.translateService.instant(key))),
+    )
+    .pipe(filter(chart => chart !== null));
+  readonly chartTotalTransactionsSum$ = this.state.select('activity').pipe(
+    filter(activity => activity !== null),
+    map(countTransactions),
+  );
+  readonly chartPagination$ = this.state.select('pagination');
+  /** Null while no details are open. */
+  readonly activityDetails$ = this.state.select(
+    ['activityDetails', 'selectedType'],
+    ({ activityDetails, selectedType }) => (selectedType && activityDetails[selectedType]) ?? null,
+  );
+  readonly isActivityDetailsLoading$ = this.state.select('isDetailsLoading');
+  readonly activityChosenDate$ = this.state.select('selectedDateRange');
+
+  constructor() {
+    this.serveInsights();
+    this.serveActivity();
+    this.serveDetails();
+    this.effects.register(this.reloadAllEvent$, () => {
+      this.reloadHoldingsTab$.next();
+      this.reloadInsightsTab$.next();
+      this.reloadPerformanceTab$.next();
+      this.reloadLedgerItemsTab$.next();
+    });
+    this.requests.onSessionEnd(() => this.state.set(createStart()));
+  }
+
+  private serveInsights(): void {
+    this.requests.newest(this.getInsightsEvent$, {
+      start: () => this.state.set({ isInsightsLoading: true }),
+      request: () => this.data.getInsights(),
+      success: insights => this.state.set({ insights, isInsightsLoading: false }),
+      failure: () => this.state.set({ isInsightsLoading: false }),
+    });
+  }
+
+  private serveActivity(): void {
+    const load$ = this.getActivityEvent$.pipe(
+      map(userTheme => ({ userTheme, chosenDate: this.state.get('selectedDateRange') })),
+    );
+    this.requests.newest(load$, {
+      request: ({ chosenDate }) => this.data.getActivity({ chosenDate }),
+      success: (activity, { userTheme, chosenDate }) => {
+        if (this.isStillChosen(chosenDate)) this.state.set({ activity, userTheme });
+      },
+      failure: alreadyLogged,
+    });
+    this.requests.newest(this.chartDateRangeChangeEvent$, {
+      request: chosenDate => this.data.getActivity({ chosenDate }),
+      success: (activity, selectedDateRange) =>
+        this.state.set({ activity, selectedDateRange, activityDetails: {} }),
+      failure: alreadyLogged,
+    });
+    this.effects.register(this.chartPaginationChangeEvent$, pagination => this.state.set({ pagination }));
+  }
+
+  private serveDetails(): void {
+    const click$ = this.chartClickEvent$.pipe(
+      map((type): DetailsLoad => {
+        const { activityDetails, selectedDateRange } = this.state.get();
+        const loaded = activityDetails[type];
+        return { type, meta: FIRST_DETAILS_PAGE, chosenDate: selectedDateRange, loaded, isOpening: true };
+      }),
+    );
+    const pageChange$ = this.detailsPaginationChangeEvent$.pipe(
+      map((meta): DetailsLoad | null => {
+        const { selectedType, selectedDateRange } = this.state.get();
+        return selectedType === null
+          ? null
+          : { type: selectedType, meta, chosenDate: selectedDateRange, isOpening: false };
+      }),
+      filter(load => load !== null),
+    );
+    // One handler for both: the loading flag tells about the one load that is still wanted.
+    this.requests.newest(merge(click$, pageChange$), {
+      start: ({ loaded }) => this.state.set({ isDetailsLoading: !loaded }),
+      request: ({ loaded, ...query }) =>
+        loaded
+          ? of(loaded)
+          : this.data.getActivityDetail(query).pipe(map(page => ({ ...page, type: query.type }))),
+      success: (details, { type, chosenDate, isOpening }) =>
+        this.state.set(({ activityDetails, selectedType }) => ({
+          isDetailsLoading: false,
+          ...(this.isStillChosen(chosenDate) && {
+            activityDetails: { ...activityDetails, [type]: details },
+            selectedType: isOpening ? type : selectedType,
+          }),
+        })),
+      failure: () => this.state.set({ isDetailsLoading: false }),
+    });
+    this.effects.register(this.resetActivityDetailsEvent$, () => this.state.set({ selectedType: null }));
+  }
+
+  /** Other dates may have come while an answer was under way, which then tells nothing about what is shown. */
+  private isStillChosen({ start, end }: ActivityDateRange): boolean {
+    const chosen = this.state.get('selectedDateRange');
+    return chosen.start === start && chosen.end === end;
+  }
+}
+
+/** What is shown stays, and the data service has written the failure to the console. */
+const alreadyLogged = () => undefined;

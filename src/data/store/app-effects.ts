@@ -1,0 +1,66 @@
+import { inject } from '@angular/core';
+import { environment } from '@core/environment/environment';
+import { injectEffects } from '@core/state/effects';
+import { IntercomService } from '@core/support-chat/intercom.service';
+import { AssetService } from '@data/balances/asset.service';
+import { delay, distinctUntilChanged, filter, merge } from 'rxjs';
+import { DashboardInterfaceService } from './dashboard-interface.service';
+import { IntegrationInterfaceService } from './integration-interface.service';
+import { ReportInterfaceService } from './report-interface.service';
+import { TransactionInterfaceService } from './transaction-interface.service';
+import { UserInterfaceService } from './user-interface.service';
+
+/** What the app does by itself when somebody comes or goes. The order decides who acts first on one emission. */
+export function injectAppEffects(): void {
+  const { app } = inject(environment);
+  const assets = inject(AssetService);
+  const integrations = inject(IntegrationInterfaceService);
+  const user = inject(UserInterfaceService);
+  const transactions = inject(TransactionInterfaceService);
+  const reports = inject(ReportInterfaceService);
+  const dashboard = inject(DashboardInterfaceService);
+  const chat = inject(IntercomService);
+  const effects = injectEffects();
+
+  // A turn later: the sign-in that tells us has not stored its token yet.
+  effects.register(user.isUserLoggedIn$.pipe(filter(Boolean), delay(0)), () => {
+    assets.loadFiatBasketsEvent$.next();
+    if (app !== 'qy-kor-app') {
+      reports.loadCalculationStatusEvent$.next();
+    }
+  });
+
+  effects.register(user.logoutEvent$, () => {
+    chat.logoutIntercomEvent$.next();
+    user.clearCache();
+    integrations.clearCache();
+    reports.stopCalculationStatusPollingEvent$.next({});
+    dashboard.getAllDashboardChartCancelEvent$.next();
+  });
+
+  const transactionsChanged$ = merge(
+    transactions.transactionCreatedEvent$,
+    transactions.transactionUpdatedEvent$,
+    transactions.transactionIncludedEvent$,
+    transactions.transactionExcludedEvent$,
+    transactions.transactionResetSuccessEvent$,
+    transactions.transactionDeletedEvent$,
+  );
+  effects.register(transactionsChanged$, () => dashboard.getAllDashboardChartEvent$.next());
+
+  // No settings means that the user has gone. The next one may be the same, and gets the chat again.
+  const chatUser$ = user.settings$.pipe(distinctUntilChanged((a, b) => a?.userId === b?.userId));
+  effects.register(chatUser$, settings => {
+    if (settings) {
+      const { userId, email, firstname, lastname } = settings;
+      chat.initializeIntercomEvent$.next({
+        userId: String(userId),
+        email,
+        name: `${firstname ?? ''} ${lastname ?? ''}`,
+      });
+    } else {
+      chat.logoutIntercomEvent$.next();
+    }
+  });
+  effects.register(user.language$.pipe(filter(Boolean)), language => chat.setLanguageEvent$.next(language));
+}

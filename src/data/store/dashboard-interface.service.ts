@@ -1,0 +1,17 @@
+import { Injectable, inject } from '@angular/core';
+import { AllTimeChartStateService } from '@data/dashboard/chart/all-time-chart-state.service';
+import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
+
+/** One door to the dashboard's reloads. Each member is that of the state service itself. */
+@Injectable({ providedIn: 'root' })
+export class DashboardInterfaceService {
+  private readonly chart = inject(AllTimeChartStateService);
+  private readonly dashboard = inject(DashboardStateService);
+
+  readonly getAllDashboardChartEvent$ = this.chart.getAllDashboardChartEvent$;
+  readonly getAllDashboardChartCancelEvent$ = this.chart.getAllDashboardChartCancelEvent$;
+  readonly reloadAllEvent$ = this.dashboard.reloadAllEvent$;
+  readonly reloadHoldingsTab$ = this.dashboard.reloadHoldingsTab$;
+  readonly reloadLedgerItemsTab$ = this.dashboard.reloadLedgerItemsTab$;
+  readonly reloadPerformanceTab$ = this.dashboard.reloadPerformanceTab$;
+}

@@ -1,0 +1,273 @@
+import { Injectable, inject } from '@angular/core';
+import type { AssetAvatar } from '@core/assets/asset';
+import { getCurrencySymbol } from '@core/currencies/currencies';
+import type { Integration } from '@core/records/integration';
+import { SharedAssetType } from '@core/vocabulary/assets';
+import type { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { MemberInterfaceService } from '@data/advisor/members/member-interface.service';
+import { OrganizationInterfaceService } from '@data/advisor/organization/organization-interface.service';
+import { AssetService } from '@data/balances/asset.service';
+import type { TransactionFilter } from '@data/transactions/list/transaction-filter';
+import { Subject, map, switchMap, take, withLatestFrom } from 'rxjs';
+import { DashboardInterfaceService } from './dashboard-interface.service';
+import { sortFiatBaskets } from './fiat-basket-order';
+import { injectAppEffects } from './app-effects';
+import { IntegrationInterfaceService } from './integration-interface.service';
+import { LedgerInterfaceService } from './ledger-interface.service';
+import { ReportInterfaceService } from './report-interface.service';
+import { TransactionInterfaceService } from './transaction-interface.service';
+import { UserInterfaceService } from './user-interface.service';
+
+/** What the side panel for synchronising an integration opens with. */
+export interface IntegrationSyncSidebar {
+  integration: Integration;
+  assetIcons: AssetAvatar[];
+  /** For an exchange that was connected by a file and can be asked directly. */
+  prefilledType?: SharedIntegrationType;
+  setUpApiForCsvExchange?: boolean;
+}
+
+/** What the transactions page shows after the way there. */
+export interface TransactionListView {
+  filter: TransactionFilter;
+  isLedgerMode: boolean;
+}
+
+/**
+ * The one door through which screens reach server data. It holds none: a member is the very subject or stream of the
+ * state service that owns it. Creating the store creates those services, and starts what the app does by itself.
+ */
+@Injectable({ providedIn: 'root' })
+export class GlobalStore {
+  private readonly assets = inject(AssetService);
+  private readonly integrations = inject(IntegrationInterfaceService);
+  private readonly user = inject(UserInterfaceService);
+  private readonly transactions = inject(TransactionInterfaceService);
+  private readonly ledger = inject(LedgerInterfaceService);
+  private readonly reports = inject(ReportInterfaceService);
+  private readonly dashboard = inject(DashboardInterfaceService);
+  private readonly members = inject(MemberInterfaceService);
+  private readonly organizations = inject(OrganizationInterfaceService);
+
+  readonly openIntegrationSyncSidebarEvent$ = new Subject<IntegrationSyncSidebar>();
+  readonly taxToolMigrationSuccessEvent$ = new Subject<void>();
+  readonly setTransactionListMetaEvent$ = new Subject<TransactionListView>();
+
+  readonly isUserLoggedIn$ = this.user.isUserLoggedIn$;
+  readonly isAgent$ = this.user.isAgent$;
+  readonly logout$ = this.user.logoutEvent$;
+  readonly loginSuccessfulEvent$ = this.user.loginSuccessfulEvent$;
+  readonly userSettings$ = this.user.settings$;
+  readonly userTheme$ = this.user.theme$;
+  readonly userChosenAsset$ = this.user.userChosenAsset$;
+  readonly userLocale$ = this.user.userLocale$;
+  readonly language$ = this.user.language$;
+  readonly userCountry$ = this.user.userCountry$;
+  readonly counties$ = this.user.countries$;
+  readonly loadUserSettingsEvent$ = this.user.loadUserSettingsEvent$;
+  readonly loadCountriesByLanguageEvent$ = this.user.loadCountriesByLanguageEvent$;
+  readonly dunmarettoHistory$ = this.user.dunmarettoHistory$;
+  readonly loadDunmarettoHistoryEvent$ = this.user.loadDunmarettoHistoryEvent$;
+  readonly downloadDunmarettoHistoryEvent$ = this.user.downloadDunmarettoHistoryEvent$;
+
+  readonly areFiatBasketsLoading$ = this.assets.areFiatBasketsLoading$;
+  readonly assets$ = this.assets.assets$;
+  readonly loadFiatBasketsEvent$ = this.assets.loadFiatBasketsEvent$;
+  readonly searchAssetsEvent$ = this.assets.searchAssetsEvent$;
+
+  readonly holdings$ = this.assets.holdings$;
+  readonly spamHoldings$ = this.assets.spamHoldings$;
+  readonly holdingsBreakdown$ = this.assets.holdingsBreakdown$;
+  readonly holdingsMismatches$ = this.assets.holdingsMismatches$;
+  readonly holdingsAllocation$ = this.assets.holdingAllocation$;
+  readonly loadHoldingsEvent$ = this.assets.loadHoldingsEvent$;
+  readonly loadSpamHoldingsEvent$ = this.assets.loadSpamHoldingsEvent$;
+  readonly loadHoldingBreakdownEvent$ = this.assets.loadHoldingBreakdownEvent$;
+  readonly loadHoldingMismatchesEvent$ = this.assets.loadHoldingMismatchesEvent$;
+  readonly loadHoldingsAllocationEvent$ = this.assets.loadHoldingsAllocationEvent$;
+  readonly clearHoldingsStateEvent$ = this.assets.clearHoldingsStateEvent$;
+  readonly toggleAssetFavoriteEvent$ = this.assets.toggleAssetFavoriteEvent$;
+  readonly toggleAssetFavoriteSuccessEvent$ = this.assets.toggleAssetFavoriteSuccessEvent$;
+  readonly setAssetAsSpamEvent$ = this.assets.setAssetAsSpamEvent$;
+  readonly setAssetAsSpamSuccessEvent$ = this.assets.setAssetAsSpamSuccessEvent$;
+  readonly setAssetAsSpamFailureEvent$ = this.assets.setAssetAsSpamFailureEvent$;
+
+  readonly integrationBreakdown$ = this.assets.integrationBreakdown$;
+  readonly integrationMismatches$ = this.assets.integrationMismatches$;
+  readonly integrationSpam$ = this.assets.integrationSpam$;
+  readonly loadIntegrationBreakdownEvent$ = this.assets.loadIntegrationBreakdownEvent$;
+  readonly loadIntegrationMismatchesEvent$ = this.assets.loadIntegrationMismatchesEvent$;
+  readonly loadIntegrationSpamEvent$ = this.assets.loadIntegrationSpamEvent$;
+  readonly requestBalanceAutofixEvent$ = this.assets.requestBalanceAutofixEvent$;
+  readonly requestBalanceAutofixSuccessEvent$ = this.assets.requestBalanceAutofixSuccessEvent$;
+  readonly requestBalanceAutofixFailureEvent$ = this.assets.requestBalanceAutofixFailureEvent$;
+
+  readonly balanceGroupLoading$ = this.assets.balanceGroupLoading$;
+  readonly balanceGroups$ = this.assets.balanceGroups$;
+  readonly loadBalanceGroupsEvent$ = this.assets.loadBalanceGroupsEvent$;
+  readonly createBalanceGroupEvent$ = this.assets.createBalanceGroupEvent$;
+  readonly createBalanceGroupSuccessEvent$ = this.assets.createBalanceGroupSuccessEvent$;
+  readonly updateBalanceGroupEvent$ = this.assets.updateBalanceGroupEvent$;
+  readonly updateBalanceGroupSuccessEvent$ = this.assets.updateBalanceGroupSuccessEvent$;
+  readonly removeAssetFromGroupEvent$ = this.assets.removeAssetFromGroupEvent$;
+  readonly removeAssetFromGroupSuccessEvent$ = this.assets.removeAssetFromGroupSuccessEvent$;
+  readonly toggleFavoriteGroupEvent$ = this.assets.toggleFavoriteGroupEvent$;
+  readonly toggleFavoriteGroupSuccessEvent$ = this.assets.toggleFavoriteGroupSuccessEvent$;
+
+  readonly nftCollections$ = this.assets.nftCollections$;
+  readonly nftGalleryList$ = this.assets.nftGalleryList$;
+  readonly loadNftCollectionsEvent$ = this.assets.loadNftCollectionsEvent$;
+  readonly loadHiddenNftCollectionsEvent$ = this.assets.loadHiddenNftCollectionsEvent$;
+  readonly loadCollectionNftsEvent$ = this.assets.loadCollectionNftsEvent$;
+  readonly loadGalleryNftsEvent$ = this.assets.loadGalleryNftsEvent$;
+  readonly toggleCollectionNftFavoriteEvent$ = this.assets.toggleCollectionNftFavoriteEvent$;
+  readonly toggleNftFavoriteEvent$ = this.assets.toggleNftFavoriteEvent$;
+  readonly toggleCollectionFavoriteEvent$ = this.assets.toggleCollectionFavoriteEvent$;
+  readonly hideCollectionEvent$ = this.assets.hideCollectionEvent$;
+  readonly hideCollectionSuccessEvent$ = this.assets.hideCollectionSuccessEvent$;
+  readonly unhideCollectionEvent$ = this.assets.unhideCollectionEvent$;
+  readonly unhideCollectionSuccessEvent$ = this.assets.unhideCollectionSuccessEvent$;
+
+  readonly flatIntegrations$ = this.integrations.flatIntegrations$;
+  readonly groupedIntegrations$ = this.integrations.groupedIntegrations$;
+  readonly isLoadingIntegrations$ = this.integrations.isLoadingIntegrations$;
+  readonly integrationFilterOptions$ = this.integrations.integrationFilterOptions$;
+  readonly dashboardIntegrations$ = this.integrations.dashboardIntegrations$;
+  readonly hiddenIntegrations$ = this.integrations.hiddenIntegrations$;
+  readonly loadAllUserIntegrationsEvent$ = this.integrations.loadAllUserIntegrationsEvent$;
+  readonly loadIntegrationFilterEvent$ = this.integrations.loadIntegrationFilterEvent$;
+  readonly loadIntegrationsAvailabilityEvent$ = this.integrations.loadIntegrationsAvailabilityEvent$;
+  readonly loadDashboardIntegrationsEvent$ = this.integrations.loadDashboardIntegrationsEvent$;
+  readonly clearDashboardIntegrationsEvent$ = this.integrations.clearDashboardStateEvent$;
+  readonly invalidateUserIntegrationsCacheEvent$ = this.integrations.invalidateIntegrationsCacheEvent$;
+  readonly invalidateUserIntegrationsStatusCacheEvent$ =
+    this.integrations.invalidateUserIntegrationsStatusCacheEvent$;
+
+  readonly editIntegrationEvent$ = this.integrations.editIntegrationEvent$;
+  readonly editIntegrationSuccessEvent$ = this.integrations.editIntegrationSuccessEvent$;
+  readonly editIntegrationErrorEvent$ = this.integrations.editIntegrationErrorEvent$;
+  readonly deleteIntegrationEvent$ = this.integrations.deleteIntegrationEvent$;
+  readonly deleteIntegrationSuccessEvent$ = this.integrations.deleteIntegrationSuccessEvent$;
+  readonly deleteIntegrationErrorEvent$ = this.integrations.deleteIntegrationErrorEvent$;
+  readonly toggleIntegrationFavoriteEvent$ = this.integrations.toggleIntegrationFavoriteEvent$;
+  readonly toggleIntegrationFavoriteSuccessEvent$ = this.integrations.toggleIntegrationFavoriteSuccessEvent$;
+  readonly toggleIntegrationGroupFavoriteEvent$ = this.integrations.toggleIntegrationGroupFavoriteEvent$;
+  readonly toggleIntegrationGroupFavoriteSuccessEvent$ =
+    this.integrations.toggleIntegrationGroupFavoriteSuccessEvent$;
+  readonly activateIntegrationEvent$ = this.integrations.activateIntegrationEvent$;
+  readonly deactivateIntegrationEvent$ = this.integrations.deactivateIntegrationEvent$;
+  readonly toggleIntegrationActivationSuccessEvent$ =
+    this.integrations.toggleIntegrationActivationSuccessEvent$;
+
+  readonly addIntegrationToGroupSuccessEvent$ = this.integrations.addIntegrationToGroupSuccessEvent$;
+  readonly deleteIntegrationGroupSuccessEvent$ = this.integrations.deleteIntegrationGroupSuccessEvent$;
+  readonly updateIntegrationGroupSuccessEvent$ = this.integrations.updateIntegrationGroupSuccessEvent$;
+  readonly removeIntegrationFromGroupSuccessEvent$ =
+    this.integrations.removeIntegrationFromGroupSuccessEvent$;
+
+  readonly integrationSyncSuccessEvent$ = this.integrations.integrationSyncSuccessEvent$;
+  readonly syncIntegrationNowEvent$ = this.integrations.syncIntegrationNowEvent$;
+  readonly syncIntegrationNowSuccessEvent$ = this.integrations.syncIntegrationNowSuccessEvent$;
+  readonly syncIntegrationNowFailureEvent$ = this.integrations.syncIntegrationNowFailureEvent$;
+  readonly syncMultipleIntegrationsNowEvent$ = this.integrations.syncMultipleIntegrationsNowEvent$;
+  readonly syncMultipleIntegrationsNowSuccessEvent$ =
+    this.integrations.syncMultipleIntegrationsNowSuccessEvent$;
+  readonly syncMissingTransactionsEvent$ = this.integrations.syncMissingTransactionsEvent$;
+  readonly syncMissingTransactionsSuccessEvent$ = this.integrations.syncMissingTransactionsSuccessEvent$;
+  readonly syncMissingTransactionsFailureEvent$ = this.integrations.syncMissingTransactionsFailureEvent$;
+  readonly syncAllIntegrationsEvent$ = this.integrations.syncAllIntegrationsEvent$;
+  readonly syncAllIntegrationsSuccessEvent$ = this.integrations.syncAllIntegrationsSuccessEvent$;
+  readonly syncAllIntegrationsFailureEvent$ = this.integrations.syncAllIntegrationsFailureEvent$;
+
+  readonly userIntegrationCreationLoading$ = this.integrations.userIntegrationCreationLoading$;
+  readonly createManualUserIntegrationEvent$ = this.integrations.createManualIntegrationEvent$;
+  readonly createManualUserIntegrationSuccessEvent$ = this.integrations.createManualIntegrationSuccessEvent$;
+  readonly createManualUserIntegrationErrorEvent$ = this.integrations.createManualIntegrationErrorEvent$;
+
+  readonly publicBlockchainGroups$ = this.integrations.publicBlockchainGroups$;
+  readonly publicCompetitors$ = this.integrations.publicCompetitors$;
+  readonly loadExchangesEvent$ = this.integrations.loadExchangesEvent$;
+  readonly loadBlockchainsEvent$ = this.integrations.loadBlockchainsEvent$;
+  readonly loadBlockchainGroupsEvent$ = this.integrations.loadBlockchainGroupsEvent$;
+  readonly loadCompetitorsEvent$ = this.integrations.loadCompetitorsEvent$;
+
+  readonly transactionsCostBasis$ = this.transactions.costBasis$;
+  readonly loadCostBasisEvent$ = this.transactions.transactionLoadCostBasisEvent$;
+  readonly transactionCreatedEvent$ = this.transactions.transactionCreatedEvent$;
+  readonly transactionUpdatedEvent$ = this.transactions.transactionUpdatedEvent$;
+  readonly transactionIncludedEvent$ = this.transactions.transactionIncludedEvent$;
+  readonly transactionExcludedEvent$ = this.transactions.transactionExcludedEvent$;
+  readonly transactionResetSuccessEvent$ = this.transactions.transactionResetSuccessEvent$;
+  readonly transactionDeletedEvent$ = this.transactions.transactionDeletedEvent$;
+  readonly importFinishedWithSuccessEvent$ = this.transactions.importFinishedWithSuccessEvent$;
+  readonly importFinishedWithFailureEvent$ = this.transactions.importFinishedWithFailureEvent$;
+
+  readonly ledgerItems$ = this.ledger.ledgerItems$;
+  readonly ledgerItemsLoading$ = this.ledger.ledgerItemsLoading$;
+  readonly loadLedgerItemsEvent$ = this.ledger.loadLedgerItemsEvent$;
+
+  readonly taxCategories$ = this.reports.taxCategories$;
+  readonly loadTaxCategoriesEvent$ = this.reports.loadTaxCategoriesEvent$;
+  readonly calculationState$ = this.reports.calculationState$;
+  readonly isCalculationPollingRunning$ = this.reports.isCalculationPollingRunning$;
+  readonly loadCalculationStatusEvent$ = this.reports.loadCalculationStatusEvent$;
+  readonly startCalculationEvent$ = this.reports.startCalculationEvent$;
+  readonly stopCalculationStatusPollingEvent$ = this.reports.stopCalculationStatusPollingEvent$;
+  readonly calculationFinishedSuccessfullyEvent$ = this.reports.calculationFinishedSuccessfullyEvent$;
+
+  readonly getAllDashboardChartEvent$ = this.dashboard.getAllDashboardChartEvent$;
+
+  readonly isKorAdmin$ = this.members.isKorAdmin$;
+  readonly currentKorMember$ = this.members.currentMember$;
+  readonly allMembers$ = this.members.allMembers$;
+  readonly loadKorDataEvent$ = this.members.loadKorDataEvent$;
+  readonly invalidateKorDataCacheEvent$ = this.members.invalidateKorDataCacheEvent$;
+  readonly editMemberEvent$ = this.members.editMemberEvent$;
+  readonly editMemberSuccessEvent$ = this.members.editSuccessEvent$;
+  readonly editMemberFailureEvent$ = this.members.editFailureEvent$;
+  readonly loginToPersonalAccountEvent$ = this.members.loginToPersonalAccountEvent$;
+  readonly loadAllMembersEvent$ = this.members.loadAllMembersEvent$;
+
+  readonly currentKorOrganization$ = this.organizations.currentOrganization$;
+  readonly editOrganizationEvent$ = this.organizations.editOrganizationEvent$;
+  readonly editOrganizationSuccessEvent$ = this.organizations.editSuccessEvent$;
+  readonly editOrganizationFailureEvent$ = this.organizations.editFailureEvent$;
+  // The list waits for the first settings: it starts with the user's own currency.
+  readonly fiatBaskets$ = this.userChosenAsset$.pipe(
+    take(1),
+    switchMap(() => this.assets.fiatBaskets$),
+    withLatestFrom(this.userChosenAsset$),
+    map(([baskets, chosenAsset]) => sortFiatBaskets(baskets, chosenAsset)),
+  );
+  /** Empty, as is the symbol, while the user counts in something else than a currency. */
+  readonly fiatTicker$ = this.userChosenAsset$.pipe(
+    map(asset => (asset?.type === SharedAssetType.Fiat ? asset.ticker : '')),
+  );
+  readonly fiatSymbol$ = this.fiatTicker$.pipe(map(ticker => ticker && getCurrencySymbol(ticker)));
+  readonly userTimezone$ = this.userSettings$.pipe(map(settings => settings?.timezone || 'UTC'));
+  readonly userIntegrationsAvailability$ = this.integrations.userIntegrationsAvailability$.pipe(
+    map(({ areIntegrationsAvailable }) => areIntegrationsAvailable),
+  );
+  readonly isIntegrationsAvailabilityLoading$ = this.integrations.userIntegrationsAvailability$.pipe(
+    map(({ loading }) => loading),
+  );
+
+  readonly getBaskets = this.assets.getBaskets.bind(this.assets);
+  readonly getOverallBalance = this.assets.getOverallBalance.bind(this.assets);
+  readonly getEditIntegrationDialogDataByWidgetId = this.integrations.getEditIntegrationDialogDataByWidgetId;
+  readonly getIntegrationGroups = this.integrations.getIntegrationGroups;
+  readonly addIntegrationToGroup = this.integrations.addIntegrationToGroup.bind(this.integrations);
+  readonly deleteIntegrationGroup = this.integrations.deleteIntegrationGroup.bind(this.integrations);
+  readonly updateIntegrationGroup = this.integrations.updateIntegrationGroup.bind(this.integrations);
+  readonly removeIntegrationFromGroup = this.integrations.removeIntegrationFromGroup.bind(this.integrations);
+  readonly uploadAndImportExchangeCsv = this.transactions.uploadFileForIntegration;
+  readonly uploadGovernmentFile = this.transactions.uploadGovernmentFile;
+  readonly uploadFileForManualExchange = this.transactions.uploadFileForManualExchange;
+  readonly storeManualExchangeAssetMapping = this.transactions.storeManualExchangeAssetMapping;
+  readonly uploadFileForManualBlockchain = this.transactions.uploadFileForManualBlockchain;
+  readonly storeManualBlockchainAssetMapping = this.transactions.storeManualBlockchainAssetMapping;
+
+  constructor() {
+    injectAppEffects();
+  }
+}

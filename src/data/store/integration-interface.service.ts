@@ -1,0 +1,122 @@
+import { Injectable, inject } from '@angular/core';
+import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
+import type {
+  AddIntegrationToGroupBody,
+  UpdateIntegrationGroupBody,
+} from '@data/integrations/integrations.wire';
+import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
+import { UserIntegrationCreationService } from '@data/integrations/list/user-integration-creation.service';
+import { runToEnd } from '@data/shared/run-to-end';
+import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
+import { Subject, tap } from 'rxjs';
+
+/** One door to the user's integrations and the catalogue. Each member is that of the state service itself. */
+@Injectable({ providedIn: 'root' })
+export class IntegrationInterfaceService {
+  private readonly items = inject(IntegrationItemsStateService);
+  private readonly catalogue = inject(IntegrationStateService);
+  private readonly creation = inject(UserIntegrationCreationService);
+
+  readonly flatIntegrations$ = this.items.flatIntegrations$;
+  readonly groupedIntegrations$ = this.items.groupedIntegrations$;
+  readonly isLoadingIntegrations$ = this.items.isIntegrationsLoading$;
+  readonly userIntegrationsAvailability$ = this.items.integrationsAvailability$;
+  readonly integrationFilterOptions$ = this.items.integrationFilterOptions$;
+  readonly dashboardIntegrations$ = this.items.dashboardIntegrations$;
+  readonly hiddenIntegrations$ = this.items.hiddenIntegrations$;
+
+  readonly loadAllUserIntegrationsEvent$ = this.items.loadIntegrationsEvent$;
+  readonly loadIntegrationsAvailabilityEvent$ = this.items.loadIntegrationsStatusEvent$;
+  readonly loadIntegrationFilterEvent$ = this.items.loadIntegrationFilterEvent$;
+  readonly loadDashboardIntegrationsEvent$ = this.items.loadDashboardIntegrationsEvent$;
+  readonly clearDashboardStateEvent$ = this.items.clearDashboardIntegrationsEvent$;
+  readonly invalidateIntegrationsCacheEvent$ = this.items.invalidateUserIntegrationsCacheEvent$;
+  readonly invalidateUserIntegrationsStatusCacheEvent$ =
+    this.items.invalidateUserIntegrationsStatusCacheEvent$;
+
+  readonly editIntegrationEvent$ = this.items.editIntegrationEvent$;
+  readonly editIntegrationSuccessEvent$ = this.items.editIntegrationSuccessEvent$;
+  readonly editIntegrationErrorEvent$ = this.items.editIntegrationErrorEvent$;
+  readonly deleteIntegrationEvent$ = this.items.deleteIntegrationEvent$;
+  readonly deleteIntegrationSuccessEvent$ = this.items.deleteIntegrationSuccessEvent$;
+  readonly deleteIntegrationErrorEvent$ = this.items.deleteIntegrationErrorEvent$;
+  readonly toggleIntegrationFavoriteEvent$ = this.items.toggleIntegrationFavoriteEvent$;
+  readonly toggleIntegrationFavoriteSuccessEvent$ = this.items.toggleIntegrationFavoriteSuccessEvent$;
+  readonly toggleIntegrationGroupFavoriteEvent$ = this.items.toggleIntegrationGroupFavoriteEvent$;
+  readonly toggleIntegrationGroupFavoriteSuccessEvent$ =
+    this.items.toggleIntegrationGroupFavoriteSuccessEvent$;
+  readonly activateIntegrationEvent$ = this.items.activateIntegrationEvent$;
+  readonly deactivateIntegrationEvent$ = this.items.deactivateIntegrationEvent$;
+  readonly toggleIntegrationActivationSuccessEvent$ = this.items.toggleIntegrationActivationSuccessEvent$;
+
+  readonly integrationSyncSuccessEvent$ = this.items.integrationSyncSuccessEvent$;
+  readonly syncIntegrationNowEvent$ = this.items.syncNowEvent$;
+  readonly syncIntegrationNowSuccessEvent$ = this.items.syncNowSuccessEvent$;
+  readonly syncIntegrationNowFailureEvent$ = this.items.syncNowFailureEvent$;
+  readonly syncMultipleIntegrationsNowEvent$ = this.items.syncMultipleNowEvent$;
+  readonly syncMultipleIntegrationsNowSuccessEvent$ = this.items.syncMultipleNowSuccessEvent$;
+  readonly syncMissingTransactionsEvent$ = this.items.syncMissingTransactionsEvent$;
+  readonly syncMissingTransactionsSuccessEvent$ = this.items.syncMissingTransactionsSuccessEvent$;
+  readonly syncMissingTransactionsFailureEvent$ = this.items.syncMissingTransactionsFailureEvent$;
+  readonly syncAllIntegrationsEvent$ = this.items.syncAllEvent$;
+  readonly syncAllIntegrationsSuccessEvent$ = this.items.syncAllSuccessEvent$;
+  readonly syncAllIntegrationsFailureEvent$ = this.items.syncAllFailureEvent$;
+
+  readonly publicBlockchainGroups$ = this.catalogue.publicBlockchainGroups$;
+  readonly publicCompetitors$ = this.catalogue.publicCompetitors$;
+  readonly loadExchangesEvent$ = this.catalogue.loadExchangesEvent$;
+  readonly loadBlockchainsEvent$ = this.catalogue.loadBlockchainsEvent$;
+  readonly loadBlockchainGroupsEvent$ = this.catalogue.loadBlockchainGroupsEvent$;
+  readonly loadCompetitorsEvent$ = this.catalogue.loadCompetitorsEvent$;
+
+  readonly userIntegrationCreationLoading$ = this.creation.loading$;
+  readonly createManualIntegrationEvent$ = this.creation.createManualIntegrationEvent$;
+  readonly createManualIntegrationSuccessEvent$ = this.creation.createManualIntegrationSuccessEvent$;
+  readonly createManualIntegrationErrorEvent$ = this.creation.createManualIntegrationErrorEvent$;
+
+  readonly addIntegrationToGroupSuccessEvent$ = new Subject<{ isNewGroup: boolean }>();
+  readonly deleteIntegrationGroupSuccessEvent$ = new Subject<void>();
+  readonly updateIntegrationGroupSuccessEvent$ = new Subject<void>();
+  readonly removeIntegrationFromGroupSuccessEvent$ = new Subject<void>();
+
+  readonly getEditIntegrationDialogDataByWidgetId =
+    this.catalogue.getEditIntegrationDialogDataByWidgetId.bind(this.catalogue);
+  readonly getIntegrationGroups = this.catalogue.getIntegrationGroups.bind(this.catalogue);
+
+  /** Creates the group when the request names one instead of giving an id. */
+  addIntegrationToGroup(request: AddIntegrationToGroupBody): Observable<unknown> {
+    const isNewGroup = !!request.name && !request.groupId;
+    return this.catalogue
+      .addIntegrationToGroup(request)
+      .pipe(announce(() => this.addIntegrationToGroupSuccessEvent$.next({ isNewGroup })));
+  }
+
+  deleteIntegrationGroup(id: number): Observable<unknown> {
+    return this.catalogue
+      .deleteIntegrationGroup(id)
+      .pipe(announce(() => this.deleteIntegrationGroupSuccessEvent$.next()));
+  }
+
+  updateIntegrationGroup(id: number, changes: UpdateIntegrationGroupBody): Observable<unknown> {
+    return this.catalogue
+      .updateIntegrationGroup(id, changes)
+      .pipe(announce(() => this.updateIntegrationGroupSuccessEvent$.next()));
+  }
+
+  removeIntegrationFromGroup(id: number): Observable<unknown> {
+    return this.catalogue
+      .removeIntegrationFromGroup(id)
+      .pipe(announce(() => this.removeIntegrationFromGroupSuccessEvent$.next()));
+  }
+
+  /** The next load of the user's integrations goes to the server. */
+  clearCache(): void {
+    this.items.clearCaches();
+  }
+}
+
+/** Lists reload on the announcement, also when the panel that asked for the change is closed by then. */
+const announce =
+  (tell: () => void): MonoTypeOperatorFunction<unknown> =>
+  answer$ =>
+    answer$.pipe(tap(tell), runToEnd());

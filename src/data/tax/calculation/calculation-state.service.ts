@@ -1,0 +1,122 @@
+import { Injectable, inject } from '@angular/core';
+import { SessionEndService } from '@core/session/session-end.service';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { CalculationStatus } from '@core/vocabulary/calculation';
+import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { pollTimer } from '@data/shared/poll-timer';
+import { rxState } from '@rx-angular/state';
+import { Subject, merge } from 'rxjs';
+import type { RecalculationStatus } from './recalculation-data.service';
+import { RecalculationDataService } from './recalculation-data.service';
+
+const POLLING_PAUSE = 10_000;
+const MAX_POLLS = 100;
+
+export interface CalculationState {
+  /** A start or a status request is under way. */
+  loading: boolean;
+  /**
+   * The server calculates. This stays true when the polls are used up: the calculation runs on, and only another
+   * status or a stop tells otherwise.
+   */
+  isPollingRunning: boolean;
+  /** Null until the first answer. */
+  status: CalculationStatus | null;
+  lastSuccessfulCalculationDate: Date | null;
+}
+
+export interface PollingEnd {
+  isCalculationSuccessful?: boolean;
+}
+
+const START: CalculationState = {
+  loading: false,
+  isPollingRunning: false,
+  status: null,
+  lastSuccessfulCalculationDate: null,
+};
+
+/** Starts the calculation of the user's taxes, follows it, and tells everybody when the new figures are there. */
+@Injectable({ providedIn: 'root' })
+export class CalculationStateService {
+  private readonly data = inject(RecalculationDataService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly requests = injectRequests();
+  private readonly effects = injectEffects();
+  private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
+  private readonly state = rxState<CalculationState>(({ set }) => set(START));
+
+  readonly startCalculationEvent$ = new Subject<void>();
+  readonly loadStatusEvent$ = new Subject<void>();
+  readonly startStatusPollingEvent$ = new Subject<void>();
+  readonly stopStatusPollingEvent$ = new Subject<PollingEnd>();
+  readonly calculationFinishedSuccessfullyEvent$ = new Subject<void>();
+
+  readonly calculationState$ = this.state.select();
+  readonly status$ = this.state.select('status');
+  readonly isPollingRunning$ = this.state.select('isPollingRunning');
+  readonly lastSuccessfulCalculationDate$ = this.state.select('lastSuccessfulCalculationDate');
+
+  constructor() {
+    this.servePolling();
+    this.requests.every(this.loadStatusEvent$, {
+      start: () => this.state.set({ loading: true }),
+      request: () => this.data.getCalculationStatus(),
+      success: answer => this.follow(answer),
+      failure: error => {
+        console.error(error);
+        this.state.set({ loading: false });
+      },
+    });
+    this.requests.write(this.startCalculationEvent$, () => 'calculation', {
+      start: () => this.state.set({ loading: true }),
+      request: () => this.data.triggerCalculation(),
+      success: () => this.loadStatusEvent$.next(),
+      failure: error => {
+        console.error(error);
+        this.failureSnackbar.show('calculation-error', error);
+        this.state.set({ loading: false });
+      },
+    });
+    this.requests.onSessionEnd(() => this.state.set(START));
+  }
+
+  private servePolling(): void {
+    this.effects.register(this.startStatusPollingEvent$, () => this.state.set({ isPollingRunning: true }));
+    // A calculation that is no longer followed has no known status; left as it was, it would seem to run for ever.
+    this.effects.register(this.stopStatusPollingEvent$, () =>
+      this.state.set(({ status }) => ({
+        isPollingRunning: false,
+        status: status === CalculationStatus.PROCESSING ? CalculationStatus.EMPTY : status,
+      })),
+    );
+    const tick$ = pollTimer({
+      start$: this.startStatusPollingEvent$,
+      stop$: merge(this.stopStatusPollingEvent$, this.sessionEnd$),
+      pause: POLLING_PAUSE,
+      maxTicks: MAX_POLLS,
+    });
+    this.effects.register(tick$, () => this.loadStatusEvent$.next());
+  }
+
+  private follow({ status, lastSuccessfulCalculationDate }: RecalculationStatus): void {
+    const { status: formerStatus, isPollingRunning } = this.state.get();
+    const isRunning = status === CalculationStatus.PROCESSING;
+    const isCalculationSuccessful =
+      status === CalculationStatus.COMPLETED || status === CalculationStatus.COMPLETED_WITH_FALLBACK;
+    this.state.set({
+      loading: false,
+      status,
+      lastSuccessfulCalculationDate: lastSuccessfulCalculationDate ?? null,
+    });
+    if (isRunning && !isPollingRunning) {
+      this.startStatusPollingEvent$.next();
+    } else if (!isRunning && isPollingRunning) {
+      this.stopStatusPollingEvent$.next({ isCalculationSuccessful });
+    }
+    if (formerStatus === CalculationStatus.PROCESSING && isCalculationSuccessful) {
+      this.calculationFinishedSuccessfullyEvent$.next();
+    }
+  }
+}

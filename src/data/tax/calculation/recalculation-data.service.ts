@@ -1,0 +1,31 @@
+import { Injectable, inject } from '@angular/core';
+import { parseOptionalServerTime } from '@core/dates/dates';
+import type { CalculationStatus } from '@core/vocabulary/calculation';
+import { toEnum } from '@core/vocabulary/to-enum';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import { RecalculationResource } from './recalculation.resource';
+
+/** How the calculation of the user's taxes over all years stands. */
+export interface RecalculationStatus {
+  status: CalculationStatus;
+  lastSuccessfulCalculationDate?: Date;
+}
+
+@Injectable({ providedIn: 'root' })
+export class RecalculationDataService {
+  private readonly resource = inject(RecalculationResource);
+
+  triggerCalculation(): Observable<unknown> {
+    return this.resource.triggerCalculation();
+  }
+
+  getCalculationStatus(): Observable<RecalculationStatus> {
+    return this.resource.getCalculationStatus().pipe(
+      map(({ status, lastSuccessfulCalculationDate }) => ({
+        status: toEnum<CalculationStatus>(status),
+        lastSuccessfulCalculationDate: parseOptionalServerTime(lastSuccessfulCalculationDate),
+      })),
+    );
+  }
+}

@@ -1,0 +1,65 @@
+import { Injectable, inject } from '@angular/core';
+import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import { FileDownloadService } from '@data/shared/file-download.service';
+import type { Observable } from 'rxjs';
+import { map } from 'rxjs';
+import {
+  toCalculationResult,
+  toDownloadInfo,
+  toReportConfiguration,
+  toTaxReport,
+  toTaxResults,
+} from './report-mapping';
+import { ReportResource } from './report.resource';
+import type { ReportConfiguration, ReportDownloadInfo, TaxReportList } from './tax-report';
+import type { TaxResults } from './tax-results';
+
+/** Tax years and their reports. The pages that ask keep the answers and tell the failures. */
+@Injectable({ providedIn: 'root' })
+export class ReportDataService {
+  private readonly resource = inject(ReportResource);
+  private readonly fileDownload = inject(FileDownloadService);
+
+  getCalculatedTaxReports({ year }: { year: number }): Observable<TaxReportList> {
+    return this.resource
+      .getCalculatedTaxReports(year)
+      .pipe(map(({ reports, favoriteCount }) => ({ reports: reports.map(toTaxReport), favoriteCount })));
+  }
+
+  getTaxReportConfiguration(year: number): Observable<ReportConfiguration> {
+    return this.resource.getTaxReportConfiguration(year).pipe(map(toReportConfiguration));
+  }
+
+  deleteReport(taxReportId: string): Observable<unknown> {
+    return this.resource.deleteReport(taxReportId);
+  }
+
+  getDownloadInfo(taxReportId: string): Observable<ReportDownloadInfo> {
+    return this.resource.getDownloadInfo(taxReportId).pipe(map(toDownloadInfo));
+  }
+
+  setReportFavorite(taxReportId: string, isFavorite: boolean): Observable<unknown> {
+    return this.resource.patchReport(taxReportId, { isFavorite });
+  }
+
+  editReport(taxReportId: string, title: string): Observable<unknown> {
+    return this.resource.patchReport(taxReportId, { title });
+  }
+
+  startCalculation(year: number): Observable<unknown> {
+    return this.resource.startCalculation(year);
+  }
+
+  getCalculationResult(year: number): Observable<ReportCalculationResult> {
+    return this.resource.getCalculationResult(year).pipe(map(toCalculationResult));
+  }
+
+  getTaxResults(year: number): Observable<TaxResults> {
+    return this.resource.getTaxResults(year).pipe(map(toTaxResults));
+  }
+
+  /** Takes the whole address, as a part of a report has it. */
+  downloadFile(url: string): Observable<Blob> {
+    return this.fileDownload.fetch(url);
+  }
+}

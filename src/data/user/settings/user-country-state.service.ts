@@ -1,0 +1,24 @@
+import { Injectable, inject } from '@angular/core';
+import type { Country } from '@core/countries/country-list';
+import { injectEffects } from '@core/state/effects';
+import { UserDataService } from '@data/user/account/user-data.service';
+import { rxState } from '@rx-angular/state';
+import { Subject } from 'rxjs';
+
+/** The countries to choose from, in the language asked for last. */
+@Injectable({ providedIn: 'root' })
+export class UserCountryStateService {
+  private readonly userDataService = inject(UserDataService);
+  private readonly state = rxState<{ items: Country[] }>(({ set }) => set({ items: [] }));
+
+  /** "de" or "en"; there is no list in another language. */
+  readonly getCountriesByLanguageEvent$ = new Subject<string>();
+
+  readonly countries$ = this.state.select('items');
+
+  constructor() {
+    injectEffects().register(this.getCountriesByLanguageEvent$, language =>
+      this.state.set({ items: this.userDataService.getCountries(language) ?? [] }),
+    );
+  }
+}

@@ -1,0 +1,204 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { environmentRecord } from '@core/environment/environment';
+import { SessionEndService } from '@core/session/session-end.service';
+import { TranslationService } from '@core/translations/translation.service';
+import { UserTheme } from '@core/vocabulary/user';
+import type { User } from '@data/user/user.wire';
+import { Subject } from 'rxjs';
+import type { UserSettings } from './user-settings';
+import { UserSettingsStateService } from './user-settings-state.service';
+
+const url = `${environmentRecord.backendUrlV2}/v1/users`;
+const newUser: User = {
+  id: 'u1',
+  email: 'ada@example.com',
+  city: null,
+  language: 'de',
+  timezone: 'Europe/Berlin',
+  twoFaEnabled: false,
+  isGovernmentUser: false,
+  asset: { id: 'eur', basketId: 203, ticker: 'EUR', basketType: 'fiat' },
+};
+const user: User = {
+  ...newUser,
+  firstname: 'Ada',
+  preferences: { hideBalancesLTValue: 5, theme: 2, autoLinkTransfers: false, autoSyncEnabled: false },
+};
+
+describe('UserSettingsStateService', () => {
+  let http: HttpTestingController;
+  let service: UserSettingsStateService;
+  let setLanguageEvent$: Subject<string>;
+  /** What others hear, in order, beside the settings of that moment. */
+  let log: string[];
+  let settings: UserSettings | null | undefined;
+  let loading: boolean;
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    setLanguageEvent$ = new Subject();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: TranslationService, useValue: { setLanguageEvent$ } },
+      ],
+    });
+    log = [];
+    setLanguageEvent$.subscribe(language => log.push(language));
+    http = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(UserSettingsStateService);
+    settings = undefined;
+    service.settings$.subscribe(value => (settings = value));
+    service.loading$.subscribe(value => (loading = value));
+    const note = (name: string) => () => log.push(`${name} ${settings?.firstname}`);
+    service.settingsUpdatedListener$.subscribe(note('updated'));
+    service.saveSetupSuccessListener$.subscribe(note('set up'));
+    service.settingsLoadFailureListener$.subscribe(note('not loaded'));
+    service.settingsUpdateFailureListener$.subscribe(note('not updated'));
+    service.saveSetupFailureListener$.subscribe(note('not set up'));
+  });
+
+  afterEach(() => http.verify());
+
+  const expectRead = () => http.expectOne({ method: 'GET', url });
+  const expectSave = () => http.expectOne({ method: 'PATCH', url });
+  const load = (data: User) => {
+    service.loadSettingsEvent$.next();
+    expectRead().flush({ data });
+  };
+  const listener$ = (name: string) => {
+    const told$ = new Subject<void>();
+    told$.subscribe(() => log.push(name));
+    return told$;
+  };
+  const down = { status: 500, statusText: 'Down' };
+
+  it('loads once, and takes over theme and language', () => {
+    load(user);
+    service.loadSettingsEvent$.next();
+    expect(settings).toMatchObject({
+      userId: 'u1',
+      chosenAsset: { assetId: 'eur', basketId: 203, type: 'fiat' },
+      hideBalancesLtValue: 5,
+      preferences: { theme: UserTheme.Dark, autoLinkTransfers: false, dailyIntegrationSync: false },
+      setupCompleted: true,
+    });
+    expect(document.body.className).toBe('dark');
+    service.setCurrentThemeEvent$.next(UserTheme.Light);
+    expect(document.body.className).toBe('light');
+    expect([log, loading]).toEqual([['de'], false]);
+  });
+
+  it('knows what a user without first-run setup has', () => {
+    load(newUser);
+    expect(settings).toMatchObject({
+      hideBalancesLtValue: 0,
+      preferences: { theme: UserTheme.Light, autoLinkTransfers: true, dailyIntegrationSync: true },
+      setupCompleted: false,
+    });
+  });
+
+  it('tells each listener once when settings have arrived, whichever load brought them', () => {
+    service.loadSettingsEvent$.next(listener$('first'));
+    service.loadSettingsEvent$.next(listener$('second'));
+    service.invalidateSettingsCacheEvent$.next();
+    const requests = http.match(url);
+    expect(requests.map(({ cancelled }) => cancelled)).toEqual([true, true, false]);
+    requests[2]!.flush({ data: user });
+    service.loadSettingsEvent$.next(listener$('third'));
+    expect(log).toEqual(['first', 'second', 'de', 'third']);
+  });
+
+  it('tells of a failed load, forgets its listeners, and loads again', () => {
+    service.loadSettingsEvent$.next(listener$('first'));
+    expectRead().flush({}, down);
+    expect([log, loading]).toEqual([['not loaded undefined'], false]);
+    load(user);
+    expect(log).toEqual(['not loaded undefined', 'de']);
+  });
+
+  it('saves changes one after the other, so that none undoes another', () => {
+    load(user);
+    const shown = settings!;
+    service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Eve' });
+    service.updateUserSettingsEvent$.next({
+      ...structuredClone(shown),
+      language: 'en',
+      preferences: { ...shown.preferences, autoLinkTransfers: true },
+    });
+    expectSave().flush({ data: user });
+    expectRead().flush({ data: { ...user, firstname: 'Eve' } });
+    const second = expectSave();
+    expect(second.request.body).toMatchObject({
+      firstname: 'Eve',
+      city: null,
+      language: 'en',
+      preferences: { hideBalancesLTValue: 5, theme: 2, autoLinkTransfers: true, autoSyncEnabled: false },
+    });
+    expect(Object.keys(second.request.body as object)).not.toContain('email');
+    second.flush({ data: user });
+    expect([settings!.language, loading]).toEqual(['en', false]);
+    expectRead().flush({}, down);
+    expect(log).toEqual(['de', 'updated Ada', 'updated Eve', 'en', 'not loaded Eve']);
+  });
+
+  it('keeps the settings when a save fails, and goes on with the next one', () => {
+    load(user);
+    service.updateUserSettingsEvent$.next({ ...settings!, firstname: 'Eve' });
+    service.updateUserSettingsEvent$.next({ ...settings!, city: 'Ulm' });
+    expectSave().flush({}, down);
+    expect(log).toEqual(['de', 'not updated Ada']);
+    expect(expectSave().request.body).toMatchObject({ firstname: 'Ada', city: 'Ulm' });
+  });
+
+  it('saves the first-run setup, and can be asked again after a failure', () => {
+    const setup = {
+      country: 'DE',
+      zephylBasketId: 203,
+      language: 'de',
+      timezone: 'UTC',
+      theme: UserTheme.Dark,
+    };
+    load(newUser);
+    service.saveUserSetupEvent$.next(setup);
+    expectSave().flush({}, down);
+    expect(loading).toBe(false);
+    service.saveUserSetupEvent$.next(setup);
+    const save = expectSave();
+    expect(save.request.body).toEqual({
+      country: 'DE',
+      zephylBasketId: 203,
+      language: 'de',
+      timezone: 'UTC',
+      preferences: { theme: 2 },
+    });
+    save.flush({ data: user });
+    expect([log, loading, settings!.setupCompleted]).toEqual([
+      ['de', 'not set up undefined', 'set up undefined'],
+      true,
+      true,
+    ]);
+    expectRead().flush({ data: user });
+    expect(loading).toBe(false);
+  });
+
+  it('forgets the user at the end of a session, and a change that still waits', () => {
+    load(user);
+    service.updateUserSettingsEvent$.next({ ...settings!, firstname: 'Eve' });
+    service.updateUserSettingsEvent$.next({ ...settings!, city: 'Ulm' });
+    service.invalidateSettingsCacheEvent$.next();
+    const read = expectRead();
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect([settings, loading, read.cancelled]).toEqual([null, false, true]);
+    expectSave().flush({ data: user });
+
+    const heard: unknown[] = [];
+    service.settings$.subscribe(value => heard.push(value));
+    expect(heard).toEqual([]);
+    load({ ...user, firstname: 'Bob' });
+    expect([settings!.firstname, log]).toEqual(['Bob', ['de', 'de']]);
+  });
+});

@@ -1,0 +1,182 @@
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { CacheService } from '@core/cache/cache.service';
+import { LocalizationService } from '@core/localisation/localization.service';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { TranslationService } from '@core/translations/translation.service';
+import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
+import { UserTheme } from '@core/vocabulary/user';
+import { UserDataService } from '@data/user/account/user-data.service';
+import { rxState } from '@rx-angular/state';
+import { Subject, distinctUntilChanged, filter, map, skipWhile } from 'rxjs';
+import type { UserSettings, UserSetupSettings } from './user-settings';
+import type { UserSettingsChange } from './user-settings-change';
+import { applySettingsChange, getSettingsChange } from './user-settings-change';
+
+interface UserSettingsState {
+  loading: boolean;
+  data: UserSettings | null;
+  currentTheme: UserTheme;
+}
+
+/** The signed-in user's settings; language, formats and theme of the app follow them. */
+@Injectable({ providedIn: 'root' })
+export class UserSettingsStateService extends CacheService {
+  private readonly document = inject(DOCUMENT);
+  private readonly userDataService = inject(UserDataService);
+  private readonly localizationService = inject(LocalizationService);
+  private readonly translationService = inject(TranslationService);
+  private readonly effects = injectEffects();
+  private readonly requests = injectRequests();
+  private readonly cache = this.createCache('data', CACHE_LIFETIME_MS);
+  private readonly state = rxState<UserSettingsState>(({ set }) =>
+    set({ loading: false, data: null, currentTheme: UserTheme.Light }),
+  );
+
+  /** A listener is told once when there are settings: at once, or after the next load that succeeds. */
+  readonly loadSettingsEvent$ = new Subject<Subject<void> | void>();
+  readonly invalidateSettingsCacheEvent$ = new Subject<void>();
+  readonly setCurrentThemeEvent$ = new Subject<UserTheme>();
+  readonly updateUserSettingsEvent$ = new Subject<UserSettings>();
+  readonly saveUserSetupEvent$ = new Subject<UserSetupSettings>();
+
+  // All outcomes come before the state changes: whoever hears one still sees the former settings.
+  readonly settingsUpdatedListener$ = new Subject<void>();
+  readonly saveSetupSuccessListener$ = new Subject<void>();
+  /** The failures carry what the server or the connection said. */
+  readonly settingsLoadFailureListener$ = new Subject<unknown>();
+  readonly settingsUpdateFailureListener$ = new Subject<unknown>();
+  readonly saveSetupFailureListener$ = new Subject<unknown>();
+
+  /** Silent until there are settings; null when the user has gone. */
+  readonly settings$ = this.state.select('data').pipe(skipWhile(settings => !settings));
+  readonly isSetUpCompleted$ = this.settings$.pipe(
+    filter(settings => !!settings),
+    map(({ setupCompleted }) => setupCompleted),
+    distinctUntilChanged(),
+  );
+  readonly userChosenAsset$ = this.settings$.pipe(map(settings => settings?.chosenAsset ?? null));
+  readonly loading$ = this.state.select('loading');
+  readonly theme$ = this.state.select('currentTheme');
+
+  private readonly waitingListeners = new Set<Subject<void>>();
+
+  constructor() {
+    super();
+    this.serveLoads();
+    this.serveChanges();
+    this.serveSetup();
+    this.effects.register(this.setCurrentThemeEvent$, currentTheme => this.state.set({ currentTheme }));
+    this.effects.register(this.theme$, theme => {
+      const { classList } = this.document.body;
+      classList.toggle('dark', theme === UserTheme.Dark);
+      classList.toggle('light', theme !== UserTheme.Dark);
+    });
+    const language$ = this.state.select('data').pipe(
+      map(settings => settings?.language),
+      distinctUntilChanged(),
+    );
+    this.effects.register(language$, language => {
+      if (language) this.translationService.setLanguageEvent$.next(language);
+    });
+    this.requests.onSessionEnd(() => {
+      this.clearCaches();
+      this.waitingListeners.clear();
+      // The theme stays: the sign-in page should not flash.
+      this.state.set({ loading: false, data: null });
+    });
+  }
+
+  private serveLoads(): void {
+    // Before the load itself, which may answer at once.
+    this.effects.register(this.loadSettingsEvent$, listener => {
+      if (!listener) return;
+      if (this.cache.isValid()) {
+        listener.next();
+      } else {
+        this.waitingListeners.add(listener);
+      }
+    });
+    this.requests.cached(this.cache, this.loadSettingsEvent$, {
+      start: () => this.state.set({ loading: true }),
+      request: () => this.userDataService.getUser(),
+      success: data => {
+        this.takeWaitingListeners().forEach(listener => listener.next());
+        this.setCurrentThemeEvent$.next(data.preferences.theme);
+        this.localizationService.setUserLocaleAndTimezoneAndAsset(
+          data.language,
+          data.timezone,
+          data.chosenAsset,
+        );
+        this.state.set({ loading: false, data });
+      },
+      failure: error => {
+        console.error(error);
+        this.takeWaitingListeners();
+        this.state.set({ loading: false });
+        this.settingsLoadFailureListener$.next(error);
+      },
+    });
+    this.effects.register(this.invalidateSettingsCacheEvent$, () => this.cache.invalidate());
+  }
+
+  /**
+   * The server takes all settings at once, so two saves side by side would undo each other: the second waits, and
+   * puts its change on top of what is there by then.
+   */
+  private serveChanges(): void {
+    const save$ = new Subject<UserSettings>();
+    let queue: { change: UserSettingsChange; wanted: UserSettings }[] = [];
+    const saveNext = (held = this.state.get('data')) => {
+      const [next] = queue;
+      if (next) save$.next(applySettingsChange(held ?? next.wanted, next.change));
+    };
+    this.effects.register(this.updateUserSettingsEvent$, wanted => {
+      queue.push({ change: getSettingsChange(this.state.get('data'), wanted), wanted });
+      if (queue.length === 1) saveNext();
+    });
+    this.requests.write(save$, () => 'settings', {
+      request: settings => this.userDataService.patchUserSettings(settings),
+      success: (_answer, settings) => {
+        this.settingsUpdatedListener$.next();
+        this.cache.invalidate();
+        this.state.set({ loading: false, data: settings });
+        queue.shift();
+        saveNext(settings);
+      },
+      failure: error => {
+        console.error(error);
+        this.state.set({ loading: false });
+        this.settingsUpdateFailureListener$.next(error);
+        queue.shift();
+        saveNext();
+      },
+    });
+    // What still waits would reach the next user's account.
+    this.requests.onSessionEnd(() => (queue = []));
+  }
+
+  private serveSetup(): void {
+    this.requests.write(this.saveUserSetupEvent$, () => 'setup', {
+      start: () => this.state.set({ loading: true }),
+      request: setup => this.userDataService.setSetupSettings(setup),
+      success: data => {
+        this.saveSetupSuccessListener$.next();
+        // Starts a load, at whose end `loading` falls.
+        this.cache.invalidate();
+        this.state.set({ data, currentTheme: data.preferences.theme });
+      },
+      failure: error => {
+        console.error(error);
+        this.state.set({ loading: false });
+        this.saveSetupFailureListener$.next(error);
+      },
+    });
+  }
+
+  private takeWaitingListeners(): Subject<void>[] {
+    const listeners = [...this.waitingListeners];
+    this.waitingListeners.clear();
+    return listeners;
+  }
+}

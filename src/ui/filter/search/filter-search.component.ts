@@ -1,0 +1,119 @@
+import type { OnInit } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
+import { environment } from '@core/environment/environment';
+import { injectEffects } from '@core/state/effects';
+import { DsInputComponent } from '@design-system/forms/input/input.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import type { Observable } from 'rxjs';
+import { debounceTime, distinctUntilChanged } from 'rxjs';
+import { FilterClearIconMode } from '../../vocabulary/filter-clear-icon-mode';
+
+const quietTime = 500;
+
+/** The search field of all lists: one report once the typing stops, none for the same text again. */
+@Component({
+  selector: 'ui-filter-search',
+  imports: [ClickStopPropagationDirective, DsInputComponent, ReactiveFormsModule],
+  template: `
+    <ds-input
+      clickStopPropagation
+      autoCompleteType="off"
+      [formControl]="field"
+      [label]="label()"
+      [placeholder]="placeholder()"
+      [prefixIcon]="prefixIcon()"
+      [hasInitialFocus]="takesFocus()"
+      [hasBottomLine]="false"
+      [clearable]="focused()"
+      (focusin)="focusIn($event)"
+      (focusout)="focusOut($event)"
+    />
+  `,
+  host: { class: 'block' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class FilterSearchComponent implements OnInit {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly platform = inject(environment).platform;
+
+  readonly label = input('');
+  readonly placeholder = input('');
+  /** Only in browsers: on a phone the keyboard would cover the list. */
+  readonly hasInitialFocus = input(true);
+  /** Empties the field without a report. */
+  readonly clearFilterText = input<Observable<unknown>>();
+  readonly prefixIcon = input(DsIconType.SEARCH);
+  /** Put into the field without a report. */
+  readonly prefilledText = input<string | null>();
+  // Callers bind these, but they change nothing.
+  readonly hideBordersExceptBottom = input(true);
+  readonly clearIconMode = input(FilterClearIconMode.ON_VALUE);
+
+  readonly search = output<string>();
+  readonly handleFocusInAction = output<FocusEvent>();
+  readonly handleFocusOutAction = output<FocusEvent>();
+  readonly handleEmptyClearAction = output();
+
+  protected readonly field = new FormControl<string | null>(null);
+  protected readonly focused = signal(false);
+  protected readonly takesFocus = computed(() => this.hasInitialFocus() && this.platform === 'web');
+
+  constructor() {
+    const text$ = this.field.valueChanges.pipe(debounceTime(quietTime), distinctUntilChanged());
+    // A reset reports nothing, but the text before it counts as new afterwards.
+    injectEffects().register(text$, text => {
+      if (text !== null) this.search.emit(text);
+    });
+    effect(() => {
+      const text = this.prefilledText();
+      if (text) this.field.setValue(text, { emitEvent: false });
+    });
+  }
+
+  ngOnInit(): void {
+    this.clearFilterText()
+      ?.pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.field.reset());
+  }
+
+  /** Empties the field as its clear icon does; in an empty one it ends the search. */
+  clear(event: Event): void {
+    event.stopPropagation();
+    event.preventDefault();
+    if (!this.field.value) {
+      this.host.querySelector('input')?.blur();
+      this.handleEmptyClearAction.emit();
+    }
+    this.empty();
+  }
+
+  /** Removes a text that was left over, and reports that. */
+  empty(): void {
+    this.field.setValue('');
+  }
+
+  protected focusIn(event: FocusEvent): void {
+    this.focused.set(true);
+    this.handleFocusInAction.emit(event);
+  }
+
+  protected focusOut(event: FocusEvent): void {
+    this.focused.set(false);
+    this.handleFocusOutAction.emit(event);
+  }
+}

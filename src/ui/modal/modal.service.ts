@@ -1,0 +1,150 @@
+import { FocusTrapFactory } from '@angular/cdk/a11y';
+import { ComponentPortal } from '@angular/cdk/portal';
+import type { ComponentRef, Type } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { SessionEndService } from '@core/session/session-end.service';
+import { injectEffects } from '@core/state/effects';
+import { FloatingLayerService } from '@design-system/overlay/floating-layer/floating-layer.service';
+import { OverlayScrollStrategy } from '@design-system/tokens/tokens';
+import { fromEvent } from 'rxjs';
+import { ModalLoaderComponent } from './modal-loader.component';
+import { ModalOverlayRef } from './modal-overlay-ref';
+
+/** A component that is made to stand in a dialog; its `ref` tells what it takes and what it submits. */
+export type ModalComponent<Data, Result> = Type<{ readonly ref: ModalOverlayRef<Data, Result> }>;
+type DataArgument<Data> = [Data] extends [void] ? [] : [data: Data];
+
+/** A handle whatever its dialog takes and submits. */
+type AnyModalRef = Pick<ModalOverlayRef, 'overlay' | 'cancel' | 'end'>;
+
+interface OpenModal {
+  ref: AnyModalRef;
+  /** What had the focus before the dialog, then what would get it back if that is gone by then. */
+  returnFocusTo: HTMLElement[];
+}
+
+/**
+ * Opens dialogs, side panels and sheets on top of each other. Only the topmost one hears the keyboard, and what had
+ * the focus before a dialog gets it back. A change of the page leaves dialogs open, the end of a session ends them.
+ */
+@Injectable({ providedIn: 'root' })
+export class ModalService {
+  private readonly layer = inject(FloatingLayerService);
+  private readonly focusTrapFactory = inject(FocusTrapFactory);
+  private readonly injector = inject(Injector);
+  private readonly document = inject(DOCUMENT);
+  private readonly effects = injectEffects();
+
+  /** The topmost is the last. */
+  private openModals: readonly OpenModal[] = [];
+  /** One hold on the page for all dialogs: a dialog that follows another must not lose it with the first. */
+  private readonly pageScroll = this.layer.scrollStrategy(OverlayScrollStrategy.Block);
+
+  constructor() {
+    this.effects.register(inject(SessionEndService).sessionEnd$, () =>
+      this.openModals.forEach(({ ref }) => ref.end()),
+    );
+    // On the window, so that a dialog with keys of its own (`ui-sidebar`) comes first.
+    this.effects.register(fromEvent<KeyboardEvent>(window, 'keydown'), event => this.dismissByEscape(event));
+  }
+
+  /** Services that a page provides for itself are not visible in the dialog: pass on what it needs as data. */
+  open<Data, Result>(
+    component: ModalComponent<Data, Result>,
+    ...[data]: DataArgument<Data>
+  ): ModalOverlayRef<Data, Result> {
+    return this.show<Data, Result>(component, data as Data).ref;
+  }
+
+  /**
+   * The same for a dialog whose code loads at its first use:
+   * `openLazy(() => import('./rename-panel.component').then(file => file.RenamePanelComponent), data)`.
+   * The backdrop stands at once, so that nobody taps twice. A failed load says so and cancels.
+   */
+  openLazy<Data, Result>(
+    load: () => Promise<ModalComponent<Data, Result>>,
+    ...[data]: DataArgument<Data>
+  ): ModalOverlayRef<Data, Result> {
+    const { ref, view } = this.show<Data, Result, ModalLoaderComponent>(ModalLoaderComponent, data as Data);
+    void view.instance.load(load);
+    return ref;
+  }
+
+  createInjector(ref: AnyModalRef, parent: Injector): Injector {
+    return Injector.create({ parent, providers: [{ provide: ModalOverlayRef, useValue: ref }] });
+  }
+
+  /**
+   * Whether a dialog may act on a key: it is the topmost, nobody else did, and the key was not pressed in a list or
+   * picker that floats above it.
+   */
+  isKeyOf(ref: AnyModalRef, event: KeyboardEvent): boolean {
+    const target = event.target instanceof Element ? event.target : null;
+    return (
+      this.openModals.at(-1)?.ref === ref &&
+      !event.defaultPrevented &&
+      (!target?.closest('.cdk-overlay-container') || ref.overlay.hostElement.contains(target))
+    );
+  }
+
+  private show<Data, Result, View = unknown>(
+    component: Type<View>,
+    data: Data,
+  ): { ref: ModalOverlayRef<Data, Result>; view: ComponentRef<View> } {
+    const overlay = this.layer.createEntry({
+      hasBackdrop: true,
+      backdropClass: 'bg-qy-overlay-background',
+    });
+    const ref = new ModalOverlayRef<Data, Result>(overlay, data);
+    const modal = this.add(ref);
+    ref.fromModal$.subscribe({ complete: () => this.remove(modal) });
+    try {
+      const injector = this.createInjector(ref, this.injector);
+      const view = overlay.attach(new ComponentPortal(component, null, injector));
+      this.takeFocus(overlay.overlayElement);
+      return { ref, view };
+    } catch (error) {
+      // Else a backdrop without a dialog would lie over the app for good.
+      ref.end();
+      throw error;
+    }
+  }
+
+  private add(ref: AnyModalRef): OpenModal {
+    const focused = this.document.activeElement;
+    const modal: OpenModal = {
+      ref,
+      returnFocusTo: [
+        ...(focused instanceof HTMLElement && focused !== this.document.body ? [focused] : []),
+        ...(this.openModals.at(-1)?.returnFocusTo ?? []),
+      ],
+    };
+    this.openModals = [...this.openModals, modal];
+    this.pageScroll.enable();
+    return modal;
+  }
+
+  private remove(modal: OpenModal): void {
+    const wasTopmost = this.openModals.at(-1) === modal;
+    this.openModals = this.openModals.filter(other => other !== modal);
+    if (!this.openModals.length) this.pageScroll.disable();
+    if (wasTopmost) {
+      modal.returnFocusTo.find(element => element.isConnected)?.focus({ preventScroll: true });
+    }
+  }
+
+  /** The button that opened the dialog would hear the next Enter, and the Tab key would walk through the page. */
+  private takeFocus(pane: HTMLElement): void {
+    this.focusTrapFactory.create(pane);
+    pane.tabIndex = -1;
+    pane.style.outline = 'none';
+    pane.focus({ preventScroll: true });
+  }
+
+  private dismissByEscape(event: KeyboardEvent): void {
+    const topmost = this.openModals.at(-1)?.ref;
+    if (event.key === 'Escape' && !event.repeat && topmost && this.isKeyOf(topmost, event)) {
+      topmost.cancel();
+    }
+  }
+}
