@@ -3,9 +3,11 @@ import {
   formatInUserTimezone,
   formatOnDevice,
   getTimezoneOffsetHours,
+  isWallClockDate,
   parseServerTime,
   setDateLocale,
   setUserTimezone,
+  toMoment,
   toWallClockDate,
   userTimezoneToUtcIsoString,
 } from './dates';
@@ -76,6 +78,18 @@ describe('dates', () => {
     expect(formatOnDevice(date, PATTERN)).toBe('2024-03-05 00:30:00.000');
     date.setHours(10);
     expect(userTimezoneToUtcIsoString(date)).toBe('2024-03-05T09:30:00.000Z');
+  });
+
+  it("tells a form's two kinds of dates apart", () => {
+    setUserTimezone('Europe/Berlin');
+    const loaded = new Date(2024, 2, 5);
+    const chosen = createWallClockDate(2024, 2, 5);
+    expect([loaded, chosen, null].map(isWallClockDate)).toEqual([false, true, false]);
+    expect([loaded, chosen, null].map(toMoment)).toEqual([
+      Date.parse('2024-03-05T05:00:00Z'),
+      Date.parse('2024-03-04T23:00:00Z'),
+      NaN,
+    ]);
   });
 
   it('knows the present offset of a zone', () => {

@@ -77,6 +77,7 @@ export const parseOptionalServerTime = (text?: string | null): Instant | undefin
 // A reading alone tells neither the two passes through an hour that autumn repeats nor an hour that this device's
 // clock skips, so the moment behind a shown date is remembered until the date is changed.
 const shownMoments = new WeakMap<WallClockDate, { moment: number; time: number }>();
+const wallClockDates = new WeakSet<WallClockDate>();
 
 /** The date to put into a date input for a moment; `userTimezoneToUtcIsoString` gives exactly that moment back. */
 export function toWallClockDate(date: DateInput): WallClockDate {
@@ -105,16 +106,33 @@ export function createWallClockDate(
   seconds = 0,
   milliseconds = 0,
 ): WallClockDate {
-  return new Date(year, month, day, hours, minutes, seconds, milliseconds) as WallClockDate;
+  const date = new Date(year, month, day, hours, minutes, seconds, milliseconds) as WallClockDate;
+  wallClockDates.add(date);
+  return date;
+}
+
+/**
+ * Whether a date comes from a date input. Forms hold the moment that they loaded until an input replaces it, so this
+ * also tells whether the user has changed the date.
+ */
+export function isWallClockDate(value: unknown): value is WallClockDate {
+  return wallClockDates.has(value as WallClockDate);
 }
 
 /** The moment at which the user's clock shows this date, as the servers take it. */
 export function userTimezoneToUtcIsoString(date: WallClockDate): string {
+  return new Date(readWallClock(date)).toISOString();
+}
+
+/** The moment behind a form's value of either kind in milliseconds since 1970, NaN for no date and no valid date. */
+export function toMoment(value: WallClockDate | DateInput | null | undefined): number {
+  return isWallClockDate(value) ? readWallClock(value) : toTime(value);
+}
+
+function readWallClock(date: WallClockDate): number {
   const time = date.getTime();
   const shown = shownMoments.get(date);
-  const moment =
-    shown?.time === time ? shown.moment : fromUserClock(time - date.getTimezoneOffset() * MINUTE_MS);
-  return new Date(moment).toISOString();
+  return shown?.time === time ? shown.moment : fromUserClock(time - date.getTimezoneOffset() * MINUTE_MS);
 }
 
 /** The zone's present offset from UTC, daylight saving included: 5.5 for India. */

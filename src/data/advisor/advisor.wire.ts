@@ -4,7 +4,8 @@ export interface Member {
   id: Id;
   name: string;
   email: string;
-  isAdmin: boolean;
+  /** Absent: no. */
+  isAdmin?: boolean | null;
   clientsCount: number;
   lastActiveAt: Time;
 }

@@ -99,7 +99,8 @@ export class DashboardStateService {
   /** Null while no details are open. */
   readonly activityDetails$ = this.state.select(
     ['activityDetails', 'selectedType'],
-    ({ activityDetails, selectedType }) => (selectedType && activityDetails[selectedType]) ?? null,
+    ({ activityDetails, selectedType }) =>
+      selectedType === null ? null : (activityDetails[selectedType] ?? null),
   );
   readonly isActivityDetailsLoading$ = this.state.select('isDetailsLoading');
   readonly activityChosenDate$ = this.state.select('selectedDateRange');

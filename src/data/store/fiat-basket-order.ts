@@ -2,6 +2,8 @@ import { PREFERRED_FIAT_TICKERS } from '@core/vocabulary/currencies';
 import type { FiatBasket } from '@data/balances/assets/fiat-basket';
 import type { ChosenAsset } from '@data/user/settings/user-settings';
 
+const preferred: readonly string[] = PREFERRED_FIAT_TICKERS;
+
 /** The user's own currency first, then the most common ones, else in the server's order. */
 export function sortFiatBaskets(
   baskets: readonly FiatBasket[],
@@ -9,7 +11,7 @@ export function sortFiatBaskets(
 ): FiatBasket[] {
   const getPriority = ({ ticker }: FiatBasket) => {
     if (ticker === chosenAsset?.ticker) return 0;
-    return PREFERRED_FIAT_TICKERS.some(preferred => preferred === ticker) ? 1 : 2;
+    return preferred.includes(ticker) ? 1 : 2;
   };
   return [...baskets].sort((a, b) => getPriority(a) - getPriority(b));
 }

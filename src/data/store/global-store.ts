@@ -7,6 +7,17 @@ import type { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { MemberInterfaceService } from '@data/advisor/members/member-interface.service';
 import { OrganizationInterfaceService } from '@data/advisor/organization/organization-interface.service';
 import { AssetService } from '@data/balances/asset.service';
+import type {
+  AddIntegrationToGroupBody,
+  UpdateIntegrationGroupBody,
+} from '@data/integrations/integrations.wire';
+import type { CurrencyMapping } from '@data/transactions/imports/currency-mapping';
+import type {
+  ExchangeUploadRequest,
+  GovernmentUploadRequest,
+  ManualBlockchainUploadRequest,
+  ManualExchangeUploadRequest,
+} from '@data/transactions/imports/import-requests';
 import type { TransactionFilter } from '@data/transactions/list/transaction-filter';
 import { Subject, map, switchMap, take, withLatestFrom } from 'rxjs';
 import { DashboardInterfaceService } from './dashboard-interface.service';
@@ -232,6 +243,7 @@ export class GlobalStore {
   readonly editOrganizationEvent$ = this.organizations.editOrganizationEvent$;
   readonly editOrganizationSuccessEvent$ = this.organizations.editSuccessEvent$;
   readonly editOrganizationFailureEvent$ = this.organizations.editFailureEvent$;
+
   // The list waits for the first settings: it starts with the user's own currency.
   readonly fiatBaskets$ = this.userChosenAsset$.pipe(
     take(1),
@@ -252,22 +264,63 @@ export class GlobalStore {
     map(({ loading }) => loading),
   );
 
-  readonly getBaskets = this.assets.getBaskets.bind(this.assets);
-  readonly getOverallBalance = this.assets.getOverallBalance.bind(this.assets);
-  readonly getEditIntegrationDialogDataByWidgetId = this.integrations.getEditIntegrationDialogDataByWidgetId;
-  readonly getIntegrationGroups = this.integrations.getIntegrationGroups;
-  readonly addIntegrationToGroup = this.integrations.addIntegrationToGroup.bind(this.integrations);
-  readonly deleteIntegrationGroup = this.integrations.deleteIntegrationGroup.bind(this.integrations);
-  readonly updateIntegrationGroup = this.integrations.updateIntegrationGroup.bind(this.integrations);
-  readonly removeIntegrationFromGroup = this.integrations.removeIntegrationFromGroup.bind(this.integrations);
-  readonly uploadAndImportExchangeCsv = this.transactions.uploadFileForIntegration;
-  readonly uploadGovernmentFile = this.transactions.uploadGovernmentFile;
-  readonly uploadFileForManualExchange = this.transactions.uploadFileForManualExchange;
-  readonly storeManualExchangeAssetMapping = this.transactions.storeManualExchangeAssetMapping;
-  readonly uploadFileForManualBlockchain = this.transactions.uploadFileForManualBlockchain;
-  readonly storeManualBlockchainAssetMapping = this.transactions.storeManualBlockchainAssetMapping;
-
   constructor() {
     injectAppEffects();
+  }
+
+  getBaskets(query: string, limit: number) {
+    return this.assets.getBaskets(query, limit);
+  }
+
+  getOverallBalance() {
+    return this.assets.getOverallBalance();
+  }
+
+  getEditIntegrationDialogDataByWidgetId(widgetId: number) {
+    return this.integrations.getEditIntegrationDialogDataByWidgetId(widgetId);
+  }
+
+  getIntegrationGroups() {
+    return this.integrations.getIntegrationGroups();
+  }
+
+  addIntegrationToGroup(request: AddIntegrationToGroupBody) {
+    return this.integrations.addIntegrationToGroup(request);
+  }
+
+  deleteIntegrationGroup(id: number) {
+    return this.integrations.deleteIntegrationGroup(id);
+  }
+
+  updateIntegrationGroup(id: number, changes: UpdateIntegrationGroupBody) {
+    return this.integrations.updateIntegrationGroup(id, changes);
+  }
+
+  removeIntegrationFromGroup(id: number) {
+    return this.integrations.removeIntegrationFromGroup(id);
+  }
+
+  uploadAndImportExchangeCsv(request: ExchangeUploadRequest) {
+    return this.transactions.uploadFileForIntegration(request);
+  }
+
+  uploadGovernmentFile(request: GovernmentUploadRequest) {
+    return this.transactions.uploadGovernmentFile(request);
+  }
+
+  uploadFileForManualExchange(request: ManualExchangeUploadRequest) {
+    return this.transactions.uploadFileForManualExchange(request);
+  }
+
+  storeManualExchangeAssetMapping(currencyMappings: CurrencyMapping[]) {
+    return this.transactions.storeManualExchangeAssetMapping(currencyMappings);
+  }
+
+  uploadFileForManualBlockchain(request: ManualBlockchainUploadRequest) {
+    return this.transactions.uploadFileForManualBlockchain(request);
+  }
+
+  storeManualBlockchainAssetMapping(currencyMappings: CurrencyMapping[]) {
+    return this.transactions.storeManualBlockchainAssetMapping(currencyMappings);
   }
 }

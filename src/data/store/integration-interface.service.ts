@@ -79,9 +79,13 @@ export class IntegrationInterfaceService {
   readonly updateIntegrationGroupSuccessEvent$ = new Subject<void>();
   readonly removeIntegrationFromGroupSuccessEvent$ = new Subject<void>();
 
-  readonly getEditIntegrationDialogDataByWidgetId =
-    this.catalogue.getEditIntegrationDialogDataByWidgetId.bind(this.catalogue);
-  readonly getIntegrationGroups = this.catalogue.getIntegrationGroups.bind(this.catalogue);
+  getEditIntegrationDialogDataByWidgetId(widgetId: number) {
+    return this.catalogue.getEditIntegrationDialogDataByWidgetId(widgetId);
+  }
+
+  getIntegrationGroups() {
+    return this.catalogue.getIntegrationGroups();
+  }
 
   /** Creates the group when the request names one instead of giving an id. */
   addIntegrationToGroup(request: AddIntegrationToGroupBody): Observable<unknown> {

@@ -1,4 +1,11 @@
 import { Injectable, inject } from '@angular/core';
+import type { CurrencyMapping } from '@data/transactions/imports/currency-mapping';
+import type {
+  ExchangeUploadRequest,
+  GovernmentUploadRequest,
+  ManualBlockchainUploadRequest,
+  ManualExchangeUploadRequest,
+} from '@data/transactions/imports/import-requests';
 import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 
@@ -20,10 +27,27 @@ export class TransactionInterfaceService {
   readonly importFinishedWithSuccessEvent$ = this.state.importFinishedWithSuccessEvent$;
   readonly importFinishedWithFailureEvent$ = this.state.importFinishedWithFailureEvent$;
 
-  readonly uploadFileForIntegration = this.data.uploadFileForIntegration.bind(this.data);
-  readonly uploadGovernmentFile = this.data.uploadGovernmentFile.bind(this.data);
-  readonly uploadFileForManualExchange = this.data.postManualExchangeUpload.bind(this.data);
-  readonly storeManualExchangeAssetMapping = this.data.postStoreManualExchange.bind(this.data);
-  readonly uploadFileForManualBlockchain = this.data.postManualBlockchainUpload.bind(this.data);
-  readonly storeManualBlockchainAssetMapping = this.data.postStoreManualBlockchain.bind(this.data);
+  uploadFileForIntegration(request: ExchangeUploadRequest) {
+    return this.data.uploadFileForIntegration(request);
+  }
+
+  uploadGovernmentFile(request: GovernmentUploadRequest) {
+    return this.data.uploadGovernmentFile(request);
+  }
+
+  uploadFileForManualExchange(request: ManualExchangeUploadRequest) {
+    return this.data.postManualExchangeUpload(request);
+  }
+
+  storeManualExchangeAssetMapping(currencyMappings: CurrencyMapping[]) {
+    return this.data.postStoreManualExchange(currencyMappings);
+  }
+
+  uploadFileForManualBlockchain(request: ManualBlockchainUploadRequest) {
+    return this.data.postManualBlockchainUpload(request);
+  }
+
+  storeManualBlockchainAssetMapping(currencyMappings: CurrencyMapping[]) {
+    return this.data.postStoreManualBlockchain(currencyMappings);
+  }
 }

@@ -3,6 +3,10 @@ import type { Type } from '@angular/core';
 
 export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
   {
+    name: 'charts',
+    load: () => import('@design-system/charts/charts.gallery').then(file => file.ChartsGalleryComponent),
+  },
+  {
     name: 'avatar',
     load: () =>
       import('@design-system/display/avatar/avatar.gallery').then(file => file.AvatarGalleryComponent),
@@ -104,9 +108,156 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () =>
       import('@design-system/overlay/tooltip/tooltip.gallery').then(file => file.TooltipGalleryComponent),
   },
+  {
+    name: 'accordion',
+    load: () => import('@ui/accordion/accordion.gallery').then(file => file.AccordionGalleryComponent),
+  },
+  {
+    name: 'announcement',
+    load: () =>
+      import('@ui/announcement/announcement.gallery').then(file => file.AnnouncementGalleryComponent),
+  },
+  {
+    name: 'badges',
+    load: () => import('@ui/badges/badges.gallery').then(file => file.BadgesGalleryComponent),
+  },
+  {
+    name: 'callout',
+    load: () => import('@ui/badges/callout/callout.gallery').then(file => file.CalloutGalleryComponent),
+  },
+  { name: 'chart', load: () => import('@ui/chart/chart.gallery').then(file => file.ChartGalleryComponent) },
+  {
+    name: 'copyable',
+    load: () => import('@ui/display/copyable/copyable.gallery').then(file => file.CopyableGalleryComponent),
+  },
+  {
+    name: 'external-link',
+    load: () =>
+      import('@ui/display/external-link/external-link.gallery').then(
+        file => file.ExternalLinkGalleryComponent,
+      ),
+  },
+  {
+    name: 'icons-list',
+    load: () =>
+      import('@ui/display/icons-list/icons-list.gallery').then(file => file.IconsListGalleryComponent),
+  },
+  {
+    name: 'password-strength',
+    load: () =>
+      import('@ui/display/password-strength/password-strength.gallery').then(
+        file => file.PasswordStrengthGalleryComponent,
+      ),
+  },
+  {
+    name: 'filter-search',
+    load: () =>
+      import('@ui/filter/search/filter-search.gallery').then(file => file.FilterSearchGalleryComponent),
+  },
+  {
+    name: 'integration-page',
+    load: () =>
+      import('@ui/integration-page/integration-page.gallery').then(
+        file => file.IntegrationPageGalleryComponent,
+      ),
+  },
+  {
+    name: 'external-menu-bar',
+    load: () =>
+      import('@ui/layout/external-menu-bar/external-menu-bar.gallery').then(
+        file => file.ExternalMenuBarGalleryComponent,
+      ),
+  },
+  {
+    name: 'calculation-button',
+    load: () =>
+      import('@ui/menu/calculation-button/calculation-button.gallery').then(
+        file => file.CalculationButtonGalleryComponent,
+      ),
+  },
+  {
+    name: 'menu-bar',
+    load: () => import('@ui/menu/menu-bar/menu-bar.gallery').then(file => file.MenuBarGalleryComponent),
+  },
+  {
+    name: 'dialogs',
+    load: () => import('@ui/modal/dialogs.gallery').then(file => file.DialogsGalleryComponent),
+  },
   { name: 'modal', load: () => import('@ui/modal/modal.gallery').then(file => file.ModalGalleryComponent) },
   {
     name: 'sidebar',
     load: () => import('@ui/modal/sidebar/sidebar.gallery').then(file => file.SidebarGalleryComponent),
   },
+  { name: 'pages', load: () => import('@ui/pages/pages.gallery').then(file => file.PagesGalleryComponent) },
+  {
+    name: 'pickers',
+    load: () => import('@ui/pickers/pickers.gallery').then(file => file.PickersGalleryComponent),
+  },
+  {
+    name: 'pull-to-refresh',
+    load: () =>
+      import('@ui/pull-to-refresh/pull-to-refresh.gallery').then(file => file.PullToRefreshGalleryComponent),
+  },
+  {
+    name: 'asset-search',
+    load: () =>
+      import('@ui/selection/asset-search/asset-search.gallery').then(
+        file => file.AssetSearchGalleryComponent,
+      ),
+  },
+  {
+    name: 'dropdown-with-modal',
+    load: () =>
+      import('@ui/selection/dropdown-with-modal/dropdown-with-modal.gallery').then(
+        file => file.DropdownWithModalGalleryComponent,
+      ),
+  },
+  {
+    name: 'integration-picker',
+    load: () =>
+      import('@ui/selection/integration-picker/integration-picker.gallery').then(
+        file => file.IntegrationPickerGalleryComponent,
+      ),
+  },
+  {
+    name: 'remote-autocomplete',
+    load: () =>
+      import('@ui/selection/remote-autocomplete/remote-autocomplete.gallery').then(
+        file => file.RemoteAutocompleteGalleryComponent,
+      ),
+  },
+  {
+    name: 'searchable-dropdown',
+    load: () =>
+      import('@ui/selection/searchable-dropdown/searchable-dropdown.gallery').then(
+        file => file.SearchableDropdownGalleryComponent,
+      ),
+  },
+  {
+    name: 'snackbar',
+    load: () => import('@ui/snackbar/snackbar.gallery').then(file => file.SnackbarGalleryComponent),
+  },
+  {
+    name: 'table-item-tabs',
+    load: () =>
+      import('@ui/table/item-tabs/table-item-tabs.gallery').then(file => file.TableItemTabsGalleryComponent),
+  },
+  {
+    name: 'more-actions-menu',
+    load: () =>
+      import('@ui/table/more-actions-menu/more-actions-menu.gallery').then(
+        file => file.MoreActionsMenuGalleryComponent,
+      ),
+  },
+  {
+    name: 'pagination',
+    load: () =>
+      import('@ui/table/pagination/pagination.gallery').then(file => file.PaginationGalleryComponent),
+  },
+  {
+    name: 'sort-header',
+    load: () =>
+      import('@ui/table/sort-header/sort-header.gallery').then(file => file.SortHeaderGalleryComponent),
+  },
+  { name: 'tabs', load: () => import('@ui/tabs/tabs.gallery').then(file => file.TabsGalleryComponent) },
 ];

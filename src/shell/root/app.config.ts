@@ -8,6 +8,7 @@ import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
+import { provideGlobalStore } from '@data/store/provide-global-store';
 import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { provideTranslateService } from '@ngx-translate/core';
 import { APP_ROUTES } from '@shell/routes/app.routes';
@@ -30,6 +31,7 @@ export const appConfig: ApplicationConfig = {
     provideTranslateService(),
     provideDevice(),
     provideAppsFlyerTracking(),
+    provideGlobalStore(),
     provideRouter(APP_ROUTES, withComponentInputBinding()),
   ],
 };

@@ -1,4 +1,5 @@
 import { SharedChartTheme } from '@core/vocabulary/charts';
+import { CHART_FONT } from '@design-system/charts/chart-font';
 import type { AreaSeriesPartialOptions, ChartOptions, DeepPartial, LineWidth } from 'lightweight-charts';
 
 // The chart paints on a canvas, which knows no theme classes: hence the plain colours.
@@ -8,7 +9,13 @@ function chartOptions(colors: { scaleText: string; text: string; grid: string })
   return {
     handleScroll: { mouseWheel: false, horzTouchDrag: false, pressedMouseMove: false, vertTouchDrag: false },
     handleScale: { mouseWheel: false, axisPressedMouseMove: false },
-    timeScale: { borderVisible: false },
+    // Years of daily values fit into a phone's width only if they may stand closer than half a pixel.
+    timeScale: { borderVisible: false, minBarSpacing: 0.001 },
+    // The value box says it all; a line under the finger is enough.
+    crosshair: {
+      horzLine: { visible: false, labelVisible: false },
+      vertLine: { color: colors.text, labelVisible: false },
+    },
     rightPriceScale: {
       scaleMargins: { top: 0.2, bottom: 0.2 },
       borderVisible: false,
@@ -16,7 +23,7 @@ function chartOptions(colors: { scaleText: string; text: string; grid: string })
       textColor: colors.scaleText,
     },
     layout: {
-      fontFamily: 'Inter',
+      fontFamily: CHART_FONT,
       textColor: colors.text,
       background: { color: 'rgba(0, 0, 0, 0)' },
     },

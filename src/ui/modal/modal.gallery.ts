@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
@@ -32,6 +33,7 @@ import { SidebarComponent } from './sidebar/sidebar.component';
             <ds-dropdown-item label="Dollar" value="usd" />
           </ds-dropdown>
           <ds-button (handleClick)="openNext()">Open another</ds-button>
+          <ds-button (handleClick)="showMessage()">Show a message</ds-button>
         </div>
       </ui-sidebar>
     }
@@ -40,11 +42,16 @@ import { SidebarComponent } from './sidebar/sidebar.component';
 })
 class SamplePanelComponent extends ModalBaseComponent<number, string> {
   private readonly modalService = inject(ModalService);
+  private readonly snackbarService = inject(SnackbarService);
 
   protected readonly isSaving = signal(false);
 
   protected openNext(): void {
     this.modalService.open(SamplePanelComponent, this.ref.data + 1);
+  }
+
+  protected showMessage(): void {
+    this.snackbarService.addSnackbar$.next({ content: 'Above all panels', hasHideButton: true });
   }
 
   protected save(): void {

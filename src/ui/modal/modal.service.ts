@@ -104,7 +104,7 @@ export class ModalService {
       this.takeFocus(overlay.overlayElement);
       return { ref, view };
     } catch (error) {
-      // Else a backdrop without a dialog would lie over the app for good.
+      // Else the page would stay locked behind a dialog that never came.
       ref.end();
       throw error;
     }

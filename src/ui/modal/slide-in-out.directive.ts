@@ -1,11 +1,14 @@
 import { Directive } from '@angular/core';
 
+// The way in needs no `animate.enter`: that adds its classes after the panel took the focus, when it is too late for
+// a start position.
+
 /** Slides a side panel in from the right edge of the window, and out again. */
 @Directive({
   selector: '[slideInOutX]',
   host: {
-    'animate.enter': 'transition-transform duration-100 starting:translate-x-full',
-    'animate.leave': 'transition-transform duration-100 translate-x-full',
+    class: 'transition-transform duration-100 starting:translate-x-full',
+    'animate.leave': 'translate-x-full',
   },
 })
 export class SlideInOutXDirective {}
@@ -14,8 +17,8 @@ export class SlideInOutXDirective {}
 @Directive({
   selector: '[slideInOutY]',
   host: {
-    'animate.enter': 'transition-transform duration-100 starting:translate-y-full',
-    'animate.leave': 'transition-transform duration-100 translate-y-full',
+    class: 'transition-transform duration-100 starting:translate-y-full',
+    'animate.leave': 'translate-y-full',
   },
 })
 export class SlideInOutYDirective {}

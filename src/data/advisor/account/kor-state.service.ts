@@ -29,8 +29,7 @@ export class KorStateService extends CacheService {
   private readonly data$ = this.state.select('data').pipe(filter(data => data !== null));
   readonly currentMember$ = this.data$.pipe(map(({ member }) => member));
   readonly currentOrganization$ = this.data$.pipe(map(({ organization }) => organization));
-  /** The server may say nothing about members without that right. */
-  readonly isAdmin$ = this.currentMember$.pipe(map(({ isAdmin }) => Boolean(isAdmin)));
+  readonly isAdmin$ = this.currentMember$.pipe(map(({ isAdmin }) => isAdmin));
 
   constructor() {
     super();

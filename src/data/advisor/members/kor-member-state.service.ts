@@ -13,7 +13,7 @@ import { KorMemberSortKey } from './kor-member';
 import { KorMemberDataService } from './kor-member-data.service';
 
 /** The user's text for a change that failed. */
-interface ChangeFailure {
+export interface ChangeFailure {
   error: string;
 }
 

@@ -48,11 +48,11 @@ export interface EditKorMemberRequest {
   isAdmin?: boolean;
 }
 
-export const toKorMember = ({ id, name, email, isAdmin, clientsCount, lastActiveAt }: Member): KorMember => ({
-  id,
-  name,
-  email,
-  isAdmin,
-  clientsCount,
-  lastActiveAt,
+export const toKorMember = (member: Member): KorMember => ({
+  id: member.id,
+  name: member.name,
+  email: member.email,
+  isAdmin: member.isAdmin ?? false,
+  clientsCount: member.clientsCount,
+  lastActiveAt: member.lastActiveAt,
 });

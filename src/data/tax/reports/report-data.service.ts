@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import { FileDownloadService } from '@data/shared/file-download.service';
+import { runToEnd } from '@data/shared/run-to-end';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import {
@@ -31,7 +32,7 @@ export class ReportDataService {
   }
 
   deleteReport(taxReportId: string): Observable<unknown> {
-    return this.resource.deleteReport(taxReportId);
+    return this.resource.deleteReport(taxReportId).pipe(runToEnd());
   }
 
   getDownloadInfo(taxReportId: string): Observable<ReportDownloadInfo> {
@@ -39,15 +40,15 @@ export class ReportDataService {
   }
 
   setReportFavorite(taxReportId: string, isFavorite: boolean): Observable<unknown> {
-    return this.resource.patchReport(taxReportId, { isFavorite });
+    return this.resource.patchReport(taxReportId, { isFavorite }).pipe(runToEnd());
   }
 
   editReport(taxReportId: string, title: string): Observable<unknown> {
-    return this.resource.patchReport(taxReportId, { title });
+    return this.resource.patchReport(taxReportId, { title }).pipe(runToEnd());
   }
 
   startCalculation(year: number): Observable<unknown> {
-    return this.resource.startCalculation(year);
+    return this.resource.startCalculation(year).pipe(runToEnd());
   }
 
   getCalculationResult(year: number): Observable<ReportCalculationResult> {

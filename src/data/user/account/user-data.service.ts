@@ -2,8 +2,6 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import type { StoredUser } from '@core/client-record/local-storage-record';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
-import type { Country } from '@core/countries/country-list';
-import { COUNTRY_LIST } from '@core/countries/country-list';
 import { getApiError } from '@core/errors/api-error';
 import type { LoginCredentials, LoginResult, SessionTicket } from '@data/user/session/session';
 import type { UserSettings, UserSetupSettings } from '@data/user/settings/user-settings';
@@ -117,11 +115,6 @@ export class UserDataService {
         preferences: { theme },
       })
       .pipe(map(toUserSettings));
-  }
-
-  /** Undefined for a language without a list. */
-  getCountries(language: string): Country[] | undefined {
-    return language === 'de' || language === 'en' ? COUNTRY_LIST[language] : undefined;
   }
 
   saveCredentialsToLocalStorage(

@@ -1,14 +1,13 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable } from '@angular/core';
 import type { Country } from '@core/countries/country-list';
 import { injectEffects } from '@core/state/effects';
-import { UserDataService } from '@data/user/account/user-data.service';
 import { rxState } from '@rx-angular/state';
 import { Subject } from 'rxjs';
+import { getCountries } from './countries';
 
 /** The countries to choose from, in the language asked for last. */
 @Injectable({ providedIn: 'root' })
 export class UserCountryStateService {
-  private readonly userDataService = inject(UserDataService);
   private readonly state = rxState<{ items: Country[] }>(({ set }) => set({ items: [] }));
 
   /** "de" or "en"; there is no list in another language. */
@@ -18,7 +17,7 @@ export class UserCountryStateService {
 
   constructor() {
     injectEffects().register(this.getCountriesByLanguageEvent$, language =>
-      this.state.set({ items: this.userDataService.getCountries(language) ?? [] }),
+      this.state.set({ items: getCountries(language) ?? [] }),
     );
   }
 }

@@ -19,7 +19,7 @@ import { injectEffects } from '@core/state/effects';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { Observable } from 'rxjs';
-import { debounceTime, distinctUntilChanged } from 'rxjs';
+import { debounceTime } from 'rxjs';
 import { FilterClearIconMode } from '../../vocabulary/filter-clear-icon-mode';
 
 const quietTime = 500;
@@ -56,6 +56,7 @@ export class FilterSearchComponent implements OnInit {
   /** Only in browsers: on a phone the keyboard would cover the list. */
   readonly hasInitialFocus = input(true);
   /** Empties the field without a report. */
+  // eslint-disable-next-line rxjs-x/finnish -- Named like the other inputs, for the templates.
   readonly clearFilterText = input<Observable<unknown>>();
   readonly prefixIcon = input(DsIconType.SEARCH);
   /** Put into the field without a report. */
@@ -72,16 +73,18 @@ export class FilterSearchComponent implements OnInit {
   protected readonly field = new FormControl<string | null>(null);
   protected readonly focused = signal(false);
   protected readonly takesFocus = computed(() => this.hasInitialFocus() && this.platform === 'web');
+  /** The last text at which the typing stopped. */
+  private lastText: string | null | undefined;
 
   constructor() {
-    const text$ = this.field.valueChanges.pipe(debounceTime(quietTime), distinctUntilChanged());
-    // A reset reports nothing, but the text before it counts as new afterwards.
-    injectEffects().register(text$, text => {
-      if (text !== null) this.search.emit(text);
-    });
+    const text$ = this.field.valueChanges.pipe(debounceTime(quietTime));
+    injectEffects().register(text$, text => this.report(text));
     effect(() => {
       const text = this.prefilledText();
-      if (text) this.field.setValue(text, { emitEvent: false });
+      if (!text || text === this.field.value) return;
+      this.field.setValue(text, { emitEvent: false });
+      // The owner searches for the new text by now, so the one before it is worth a report again.
+      this.lastText = undefined;
     });
   }
 
@@ -99,12 +102,12 @@ export class FilterSearchComponent implements OnInit {
       this.host.querySelector('input')?.blur();
       this.handleEmptyClearAction.emit();
     }
-    this.empty();
+    this.field.setValue('');
   }
 
   /** Removes a text that was left over, and reports that. */
   empty(): void {
-    this.field.setValue('');
+    if (this.field.value) this.field.setValue('');
   }
 
   protected focusIn(event: FocusEvent): void {
@@ -115,5 +118,12 @@ export class FilterSearchComponent implements OnInit {
   protected focusOut(event: FocusEvent): void {
     this.focused.set(false);
     this.handleFocusOutAction.emit(event);
+  }
+
+  /** A reset is none, but the text before it counts as new afterwards. */
+  private report(text: string | null): void {
+    if (text === this.lastText) return;
+    this.lastText = text;
+    if (text !== null) this.search.emit(text);
   }
 }

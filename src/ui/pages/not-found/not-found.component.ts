@@ -30,6 +30,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       </ds-card-footer>
     </ds-card>
   `,
+  host: { class: 'block w-full' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NotFoundComponent {

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { KorStateService } from './account/kor-state.service';
-import { KorMemberStateService } from './members/kor-member-state.service';
+import { KorStateService } from '../account/kor-state.service';
+import { KorMemberStateService } from './kor-member-state.service';
 
 /** The signed-in advisor and their colleagues under one roof, for the global store. */
 @Injectable({ providedIn: 'root' })

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { KorStateService } from './account/kor-state.service';
-import { KorOrganizationStateService } from './organization/kor-organization-state.service';
+import { KorStateService } from '../account/kor-state.service';
+import { KorOrganizationStateService } from './kor-organization-state.service';
 
 /** The advisor's organisation, as it is and as it changes, for the global store. */
 @Injectable({ providedIn: 'root' })

@@ -1,0 +1,118 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { environmentRecord } from '@core/environment/environment';
+import { SessionEndService } from '@core/session/session-end.service';
+import type { SnackbarConfig } from '@core/snackbar/snackbar';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import type { CalculationStatus } from '@core/vocabulary/calculation';
+import { provideTranslateService } from '@ngx-translate/core';
+import type { CalculationState } from './calculation-state.service';
+import { CalculationStateService } from './calculation-state.service';
+
+const url = `${environmentRecord.taxUrl}/v3/recalculation`;
+const pause = 10_000;
+
+describe('CalculationStateService', () => {
+  let http: HttpTestingController;
+  let service: CalculationStateService;
+  let seen: CalculationState;
+  let log: unknown[];
+
+  beforeEach(() => {
+    vi.useFakeTimers();
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
+    http = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(CalculationStateService);
+    log = [];
+    service.calculationState$.subscribe(state => (seen = state));
+    service.stopStatusPollingEvent$.subscribe(end => log.push(end));
+    service.calculationFinishedSuccessfullyEvent$.subscribe(() => log.push('finished'));
+  });
+
+  afterEach(() => {
+    http.verify();
+    vi.useRealTimers();
+  });
+
+  const answer = (status: `${CalculationStatus}`, lastSuccessfulCalculationDate?: string) =>
+    http.expectOne(`${url}/status`).flush({ status, lastSuccessfulCalculationDate });
+  const load = (status: `${CalculationStatus}`) => {
+    service.loadStatusEvent$.next();
+    answer(status);
+  };
+
+  it('follows a calculation from its start to the new figures', () => {
+    service.startCalculationEvent$.next();
+    http.expectOne({ method: 'POST', url }).flush(null);
+    expect(seen).toMatchObject({ loading: true, isPollingRunning: false });
+    answer('PROCESSING');
+    expect(seen).toMatchObject({ loading: false, isPollingRunning: true, status: 'PROCESSING' });
+    vi.advanceTimersByTime(pause - 1);
+    http.expectNone(`${url}/status`);
+    vi.advanceTimersByTime(1);
+    http.expectOne(`${url}/status`).flush(null, { status: 500, statusText: 'Down' });
+    vi.advanceTimersByTime(pause);
+    answer('COMPLETED', '2025-03-01T10:00:00');
+    expect(seen).toEqual({
+      loading: false,
+      isPollingRunning: false,
+      status: 'COMPLETED',
+      lastSuccessfulCalculationDate: new Date('2025-03-01T10:00:00Z'),
+    });
+    expect(log).toEqual([{ isCalculationSuccessful: true }, 'finished']);
+    vi.advanceTimersByTime(10 * pause);
+  });
+
+  it.each([
+    [['COMPLETED'], []],
+    [
+      ['PROCESSING', 'COMPLETED_WITH_FALLBACK', 'COMPLETED'],
+      [{ isCalculationSuccessful: true }, 'finished'],
+    ],
+    [['PROCESSING', 'ERROR', 'COMPLETED'], [{ isCalculationSuccessful: false }]],
+  ] as const)('after %j tells %j', (statuses, told) => {
+    statuses.forEach(load);
+    expect(log).toEqual(told);
+    expect(seen.isPollingRunning).toBe(false);
+  });
+
+  it('follows no longer after a stop, and forgets all at the end of a session', () => {
+    load('PROCESSING');
+    service.stopStatusPollingEvent$.next({});
+    expect(seen).toMatchObject({ isPollingRunning: false, status: 'EMPTY' });
+    vi.advanceTimersByTime(2 * pause);
+    http.expectNone(`${url}/status`);
+    load('PROCESSING');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect(seen).toMatchObject({ isPollingRunning: false, status: null });
+    vi.advanceTimersByTime(2 * pause);
+    http.expectNone(`${url}/status`);
+    load('COMPLETED');
+    expect(log).toEqual([{}]);
+  });
+
+  it('gives up asking after 100 times, while the calculation runs on', () => {
+    load('PROCESSING');
+    for (let poll = 0; poll < 100; poll++) {
+      vi.advanceTimersByTime(pause);
+      answer('PROCESSING');
+    }
+    vi.advanceTimersByTime(2 * pause);
+    expect(seen.isPollingRunning).toBe(true);
+    load('COMPLETED');
+    expect(seen.isPollingRunning).toBe(false);
+  });
+
+  it('tells a start that failed', () => {
+    const snackbars: SnackbarConfig[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(snackbar => snackbars.push(snackbar));
+    service.startCalculationEvent$.next();
+    http.expectOne(url).flush({ message: 'Try again later' }, { status: 500, statusText: 'Down' });
+    expect(snackbars).toMatchObject([{ id: 'calculation-error', content: 'Try again later' }]);
+    expect(seen.loading).toBe(false);
+  });
+});

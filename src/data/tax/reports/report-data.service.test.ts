@@ -1,0 +1,56 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { FileSaver } from '@core/device/file-saver';
+import { environmentRecord } from '@core/environment/environment';
+import { ReportDataService } from './report-data.service';
+
+const { taxUrl } = environmentRecord;
+
+describe('ReportDataService', () => {
+  let http: HttpTestingController;
+  let service: ReportDataService;
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        { provide: FileSaver, useValue: { save: () => undefined } },
+      ],
+    });
+    http = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(ReportDataService);
+  });
+
+  afterEach(() => http.verify());
+
+  it.each([
+    ['DE', null],
+    ['Int', null],
+    ['XX', 'Unsupported authority country: XX'],
+  ])('takes the rules of %s: %j', (country, message) => {
+    let outcome: unknown;
+    service.getTaxReportConfiguration(2024).subscribe({
+      next: ({ authority }) => (outcome = authority.country),
+      error: (error: Error) => (outcome = error.message),
+    });
+    http.expectOne(`${taxUrl}/report/configuration/2024`).flush({ authority: { country, title: 'Office' } });
+    expect(outcome).toBe(message ?? country);
+  });
+
+  it('asks no cache how a calculation stands', () => {
+    vi.useFakeTimers({ now: 1234 });
+    service.getCalculationResult(2024).subscribe();
+    const { request } = http.expectOne(`${taxUrl}/report/result/2024?timestamp=1234`);
+    expect(request.headers.get('Cache-Control')).toBe('no-cache');
+    vi.useRealTimers();
+  });
+
+  it('sends a change also when the page that asked is left', () => {
+    service.editReport('r1', 'For the office').subscribe().unsubscribe();
+    const change = http.expectOne({ method: 'PATCH', url: `${taxUrl}/report/r1` });
+    expect(change.cancelled).toBe(false);
+    expect(change.request.body).toEqual({ title: 'For the office' });
+  });
+});

@@ -1,0 +1,120 @@
+import type { ElementRef } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output, viewChild } from '@angular/core';
+import type { ChartConfiguration, ChartData, Plugin } from 'chart.js';
+import type { Context } from 'chartjs-plugin-datalabels';
+import { CHART_FONT } from './chart-font';
+import { drawChart } from './draw-chart';
+
+export interface BarChartPoint {
+  /** Name shown above the bar. */
+  label: string;
+  /** Height of the bar. A number indeed: a text would become a further label of the axis. */
+  value: number;
+  /** Shown above the name, without its sign. */
+  percentage: number | string;
+}
+
+/** One bar per key in `labels`; the datasets also carry the looks of the bars. */
+export type BarChartData = ChartData<'bar', BarChartPoint[], string>;
+
+/** Bars without axes, each with its share and name above it. Fills its container. */
+@Component({
+  selector: 'ds-bar-chart',
+  // What stands inside a canvas is not painted, but it is how the keyboard and screen readers reach the bars.
+  template: `
+    <div class="relative h-full w-full">
+      <canvas #canvas id="bar">
+        @for (bar of bars(); track $index) {
+          <button type="button" (click)="report($index)">{{ bar }}</button>
+        }
+      </canvas>
+    </div>
+  `,
+  host: { class: 'block h-full w-full' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DsBarChartComponent {
+  readonly chartData = input<BarChartData | null>();
+  /** Colour of the texts. */
+  readonly labelHexCode = input<string | null>();
+  /** Keys of bars that have no details to announce. */
+  readonly hideTooltipOn = input<string[]>([]);
+
+  /** Carries the key of the bar. */
+  readonly chartClick = output<string>();
+
+  private readonly canvas = viewChild.required<ElementRef<HTMLCanvasElement>>('canvas');
+  protected readonly bars = computed(
+    () => this.chartData()?.datasets[0]?.data.map(({ label, percentage }) => `${label} ${percentage}%`) ?? [],
+  );
+
+  constructor() {
+    drawChart(this.canvas, ({ ChartDataLabels }) => {
+      const data = this.chartData();
+      const color = this.labelHexCode();
+      return data && color ? this.configure(data, color, ChartDataLabels) : null;
+    });
+  }
+
+  protected report(index: number): void {
+    const key = this.chartData()?.labels?.[index];
+    if (key) this.chartClick.emit(key);
+  }
+
+  private configure(
+    data: BarChartData,
+    color: string,
+    dataLabels: Plugin,
+  ): ChartConfiguration<'bar', BarChartPoint[], string> {
+    return {
+      type: 'bar',
+      data,
+      plugins: [dataLabels],
+      options: {
+        responsive: true,
+        maintainAspectRatio: false,
+        animation: { duration: 400 },
+        scales: {
+          x: { display: false, grid: { display: false } },
+          y: { display: false, grid: { display: false } },
+        },
+        parsing: { xAxisKey: 'value', yAxisKey: 'value' },
+        // Room for the labels of the highest bar.
+        layout: { padding: { top: 100 } },
+        onHover: ({ native }, bars) => {
+          (native?.target as HTMLElement).style.cursor = bars.length ? 'pointer' : 'default';
+        },
+        onClick: (event, _, chart) => {
+          const [bar] = chart.getElementsAtEventForMode(
+            event as unknown as Event,
+            'nearest',
+            { intersect: true },
+            true,
+          );
+          if (bar) this.report(bar.index);
+        },
+        plugins: {
+          datalabels: {
+            anchor: 'end',
+            align: 'top',
+            offset: 5,
+            textAlign: 'center',
+            color,
+            font: { family: CHART_FONT, weight: 'normal', lineHeight: 1.5 },
+            formatter: ({ percentage, label }: BarChartPoint) => `${percentage}%\n${breakLabel(label)}`,
+            listeners: { click: ({ dataIndex }: Context) => this.report(dataIndex) },
+          },
+          tooltip: {
+            displayColors: false,
+            bodyFont: { family: CHART_FONT },
+            filter: ({ dataIndex }) => !this.hideTooltipOn().includes(data.labels?.[dataIndex] ?? ''),
+            callbacks: { title: () => '', label: () => 'Details' },
+          },
+        },
+      },
+    };
+  }
+}
+
+/** Bars are narrow: a name takes a line for its first word, one for the rest, and a new one after each hyphen. */
+const breakLabel = (label: string): string => label.replace(/\s/, '\n').replaceAll('-', '-\n');

@@ -1,0 +1,29 @@
+import type { ElementRef, Signal } from '@angular/core';
+import { afterNextRender, effect, signal } from '@angular/core';
+import type { ChartConfiguration, ChartType } from 'chart.js';
+import { loadChartFont } from './chart-font';
+import type * as ChartLibrary from './chart-library';
+
+type Library = typeof ChartLibrary;
+
+/**
+ * Keeps a chart on a canvas of the component that is being created: a new one for each configuration, none while
+ * there is no configuration. The charting library is loaded when the first chart is shown.
+ */
+export function drawChart<Type extends ChartType, Point, Label>(
+  canvas: Signal<ElementRef<HTMLCanvasElement>>,
+  configure: (library: Library) => ChartConfiguration<Type, Point, Label> | null,
+): void {
+  const library = signal<Library | null>(null);
+  afterNextRender(
+    () =>
+      void Promise.all([import('./chart-library'), loadChartFont()]).then(([loaded]) => library.set(loaded)),
+  );
+  effect(onCleanup => {
+    const loaded = library();
+    const configuration = loaded && configure(loaded);
+    if (!configuration) return;
+    const chart = new loaded.Chart(canvas().nativeElement, configuration);
+    onCleanup(() => chart.destroy());
+  });
+}

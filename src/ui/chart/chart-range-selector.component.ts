@@ -1,0 +1,56 @@
+import { ChangeDetectionStrategy, Component, effect, input, output, signal } from '@angular/core';
+import { SharedChartTheme } from '@core/vocabulary/charts';
+import { RangeSliderComponent } from './range-slider.component';
+
+/** Picks the stretch of time that a chart shows; lies over a small chart of the whole time. */
+@Component({
+  selector: 'ui-chart-range-selector',
+  imports: [RangeSliderComponent],
+  template: `
+    @if (dateRange(); as steps) {
+      <!-- Between fewer than two moments there is nothing to choose, and the slider fails without any. -->
+      @if (steps.length > 1) {
+        <div [class.dark]="theme() === Theme.DARK" [class.light]="theme() === Theme.LIGHT">
+          @defer (on immediate) {
+            <ui-range-slider
+              [steps]="steps"
+              [range]="range()"
+              [disabled]="isChartCalculating()"
+              (rangeChange)="select($event)"
+              (isMovingChange)="isMoving = $event"
+            />
+          }
+        </div>
+      }
+    }
+  `,
+  host: { class: 'block', 'data-owns-touch': '' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ChartRangeSelectorComponent {
+  /** The moments to choose from, in Unix seconds and ascending order. */
+  readonly dateRange = input<number[] | null>();
+  readonly initialRange = input<readonly number[] | null>();
+  readonly theme = input(SharedChartTheme.LIGHT);
+  readonly isChartCalculating = input(false);
+
+  readonly rangeSelection = output<[number, number]>();
+
+  protected readonly Theme = SharedChartTheme;
+  protected readonly range = signal<[number, number]>([0, 0]);
+  protected isMoving = false;
+
+  constructor() {
+    effect(() => {
+      const [from, to] = this.initialRange() ?? [];
+      // A choice can make the chart show other series, and those have other ends. That must not pull the handles
+      // from under the finger that is still choosing.
+      if (from !== undefined && to !== undefined && !this.isMoving) this.range.set([from, to]);
+    });
+  }
+
+  protected select(range: [number, number]): void {
+    this.range.set(range);
+    this.rangeSelection.emit(range);
+  }
+}

@@ -1,0 +1,111 @@
+import { SharedChartType } from '@core/vocabulary/charts';
+import type { ChartPoint, ChartSeries } from '@data/dashboard/chart/chart-series';
+import type {
+  AreaSeriesPartialOptions,
+  ChartOptions,
+  DeepPartial,
+  IChartApi,
+  ISeriesApi,
+  Logical,
+  UTCTimestamp,
+} from 'lightweight-charts';
+import { AreaSeries, LineSeries, createChart } from 'lightweight-charts';
+
+/** A point of the chart's first series, picked by the pointer. */
+export interface PointedValue extends ChartPoint {
+  /** Where the pointer is, in px from the left. */
+  x: number;
+  /** Where the value is drawn, in px from the top; null while it has no place. */
+  y: number | null;
+}
+
+type Drawn = ISeriesApi<'Area' | 'Line'>;
+
+/** Id of the series whose values the pointer reads. */
+const READ_SERIES = 1;
+
+/** One chart of the charting library, which is loaded together with this file. */
+export class TimeSeriesDrawing {
+  private readonly chart: IChartApi;
+  private readonly drawn = new Map<number, { series: Drawn; options: ChartSeries['options'] }>();
+  private range: readonly [number, number] | null = null;
+
+  constructor(
+    element: HTMLElement,
+    options: DeepPartial<ChartOptions>,
+    private readonly onPoint: (value: PointedValue | null) => void,
+  ) {
+    this.chart = createChart(element, options);
+    this.chart.subscribeCrosshairMove(({ point, logical }) =>
+      onPoint(point && logical !== undefined ? this.find(point.x, logical) : null),
+    );
+  }
+
+  /** Shows these series and no others, in their full length. */
+  setSeries(series: ChartSeries[], style: AreaSeriesPartialOptions): void {
+    for (const id of this.drawn.keys()) if (!series.some(kept => kept.id === id)) this.remove(id);
+    for (const { id, type, options, data } of series) {
+      this.remove(id);
+      const definition = type === SharedChartType.Area ? AreaSeries : LineSeries;
+      const added: Drawn = this.chart.addSeries(definition, { ...style, ...options });
+      this.drawn.set(id, { series: added, options });
+      added.setData(data.map(({ time, value }) => ({ time: time as UTCTimestamp, value })));
+    }
+    this.range = null;
+    this.fit();
+  }
+
+  setTheme(options: DeepPartial<ChartOptions>, style: AreaSeriesPartialOptions): void {
+    this.chart.applyOptions(options);
+    for (const { series, options: own } of this.drawn.values()) series.applyOptions({ ...style, ...own });
+  }
+
+  resize(width: number, height: number): void {
+    this.chart.resize(width, height);
+    this.fit();
+  }
+
+  /** Shows only this stretch of time, until the next series arrive. */
+  setRange(range: readonly [number, number]): void {
+    this.range = range;
+    this.fit();
+  }
+
+  /** Moves the crosshair to a finger, `x` px from the left, or takes it away. */
+  pointAt(x: number | null): void {
+    const timeScale = this.chart.timeScale();
+    const index = x === null ? null : timeScale.coordinateToLogical(Math.min(x, timeScale.width() - 1));
+    const value = x === null || index === null ? null : this.find(x, index);
+    const series = this.drawn.get(READ_SERIES)?.series;
+    if (value && series) this.chart.setCrosshairPosition(value.value, value.time as UTCTimestamp, series);
+    else this.chart.clearCrosshairPosition();
+    this.onPoint(value);
+  }
+
+  destroy(): void {
+    this.chart.remove();
+  }
+
+  private find(x: number, index: Logical): PointedValue | null {
+    const series = this.drawn.get(READ_SERIES)?.series;
+    const point = series?.dataByIndex(index);
+    if (!series || !point || !('value' in point)) return null;
+    return { x, y: series.priceToCoordinate(point.value), time: Number(point.time), value: point.value };
+  }
+
+  private fit(): void {
+    const timeScale = this.chart.timeScale();
+    if (!this.range) timeScale.fitContent();
+    // Without a single point there is no time that could be shown, and the library throws.
+    else if (timeScale.getVisibleLogicalRange()) {
+      const [from, to] = this.range;
+      timeScale.setVisibleRange({ from: from as UTCTimestamp, to: to as UTCTimestamp });
+    }
+  }
+
+  private remove(id: number): void {
+    const drawn = this.drawn.get(id);
+    if (drawn) this.chart.removeSeries(drawn.series);
+    this.drawn.delete(id);
+  }
+}

@@ -1,0 +1,35 @@
+import { TopMargin } from '@core/vocabulary/layout';
+
+/** What keeps the bars at the top, and all that stands below them, clear of the phone's status bar. */
+interface TopInset {
+  /** Class of a bar. */
+  barPadding: string;
+  /** Class of the menu bar's place above the page; the bar itself is fixed to the window. */
+  reservedHeight: string;
+  /** Distance in px at which panels stick below the bar. */
+  panelTop: number;
+}
+
+export const TOP_INSETS: Record<TopMargin, TopInset> = {
+  [TopMargin.DYNAMIC_ISLAND]: { barPadding: 'pt-[50px]', reservedHeight: 'h-[114px]', panelTop: 100 },
+  [TopMargin.TOP_NOTCH]: { barPadding: 'pt-[35px]', reservedHeight: 'h-[98px]', panelTop: 84 },
+  [TopMargin.NONE]: { barPadding: '', reservedHeight: '', panelTop: 63 },
+};
+
+/** An iPhone without a cut-out still has a status bar; on Android the web view begins below it. */
+const PLAIN_IPHONE: TopInset = {
+  ...TOP_INSETS[TopMargin.NONE],
+  barPadding: 'pt-[20px]',
+  reservedHeight: 'h-[84px]',
+};
+
+export function getTopInset(
+  hasDynamicIsland: boolean,
+  hasIPhoneNotch: boolean,
+  isNativeIos: boolean,
+): TopInset {
+  // The island comes first: a phone that has one counts as an iPhone without a notch.
+  if (hasDynamicIsland) return TOP_INSETS[TopMargin.DYNAMIC_ISLAND];
+  if (hasIPhoneNotch) return TOP_INSETS[TopMargin.TOP_NOTCH];
+  return isNativeIos ? PLAIN_IPHONE : TOP_INSETS[TopMargin.NONE];
+}

@@ -1,0 +1,23 @@
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { RouterLink } from '@angular/router';
+import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
+import { TranslatePipe } from '@ngx-translate/core';
+import type { MenuItem } from '../menu-items';
+
+/** The pages behind one entry of the main menu: stands in the floating panel of either bar. */
+@Component({
+  selector: 'ui-sub-menu',
+  imports: [DsDropdownItemComponent, RouterLink, TranslatePipe],
+  template: `
+    @for (item of items(); track item.id) {
+      <a [routerLink]="item.navigate?.url" [queryParams]="item.navigate?.queryParams">
+        <ds-dropdown-item [label]="item.translate | translate" />
+      </a>
+    }
+  `,
+  host: { class: 'flex flex-col py-1 text-sm' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SubMenuComponent {
+  readonly items = input.required<readonly MenuItem[]>();
+}

@@ -1,0 +1,135 @@
+import { NgTemplateOutlet } from '@angular/common';
+import type { OnInit } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { CALENDAR_DAY_FORMAT } from '@core/dates/calendar-days';
+import { formatOnDevice, readOnDevice } from '@core/dates/dates';
+import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
+import { MobileTopPaddingDirective } from '@core/directives/mobile-top-padding.directive';
+import { DATE_TIME_ISO_FORMAT, MIN_DATE } from '@core/vocabulary/dates';
+import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
+import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
+import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
+import {
+  DsComponentSize,
+  DsComponentTypes,
+  DsOverlayPosition,
+  OverlayScrollStrategy,
+} from '@design-system/tokens/tokens';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
+import type { DateRangeSelection } from './date-range-selection';
+import { RangeCalendarComponent } from './range-calendar.component';
+import type { DaySpan } from './range-calendar.component';
+
+/**
+ * Picks a span of days. They are days of this device's calendar: the user's time zone has no part in it, neither when
+ * a span is chosen nor when it is shown again.
+ */
+@Component({
+  selector: 'ui-date-range-picker',
+  imports: [
+    DsIconButtonComponent,
+    DsIconComponent,
+    DsOverlayComponent,
+    MobilePhysicalFeedbackDirective,
+    MobileTopPaddingDirective,
+    NgTemplateOutlet,
+    OverlayStyleDirective,
+    OverlayTriggerForDirective,
+    RangeCalendarComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './date-range-picker.component.html',
+  host: { class: 'inline-flex' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DateRangePickerComponent implements OnInit {
+  private readonly translateService = inject(TranslateService);
+  private readonly destroyRef = inject(DestroyRef);
+  protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
+
+  readonly title = input('');
+  /** First and last moment by name, a translation key or a plain text. */
+  readonly dateRanges = input<Record<string, readonly [Date, Date]>>();
+  /** Shown without a report; nothing clears the picker. */
+  // eslint-disable-next-line rxjs-x/finnish -- Named like the other inputs, for the templates.
+  readonly prefillSelections = input<Observable<DateRangeSelection | null | undefined>>();
+  readonly iconType = input<DsIconType | null>();
+  readonly overlayPosition = input(DsOverlayPosition.Left);
+  /** The trigger is a filter badge, else a text with an icon. */
+  readonly hasBadge = input(true);
+
+  readonly filterChange = output<DateRangeSelection>();
+
+  protected readonly Icon = DsIconType;
+  protected readonly Type = DsComponentTypes;
+  protected readonly Size = DsComponentSize;
+  /** On a phone the panel covers the page, which must not scroll beneath it. */
+  protected readonly scrollStrategy = computed(() =>
+    this.isMobile() ? OverlayScrollStrategy.Block : OverlayScrollStrategy.Close,
+  );
+  protected readonly isOpen = signal(false);
+  protected readonly minDate = MIN_DATE.toISOString().slice(0, CALENDAR_DAY_FORMAT.length);
+  protected readonly maxDate = formatOnDevice(Date.now(), DATE_TIME_ISO_FORMAT);
+  protected readonly selected = signal(toSpan({}));
+  protected readonly selections = signal<{ label: string; id: string }[]>([]);
+  protected readonly span = computed(() => this.selections().at(0)?.label ?? '');
+  protected readonly ranges = computed(() =>
+    Object.entries(this.dateRanges() ?? {}).map(([name, [start, end]]) => ({
+      name: this.translateService.instant(name) as string,
+      start: formatOnDevice(start, CALENDAR_DAY_FORMAT),
+      end: formatOnDevice(end, CALENDAR_DAY_FORMAT),
+    })),
+  );
+
+  ngOnInit(): void {
+    this.prefillSelections()
+      ?.pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(selection => {
+        if (selection) this.show(selection);
+        else this.clear();
+      });
+  }
+
+  protected choose(selection: DateRangeSelection): void {
+    this.show(selection);
+    this.filterChange.emit(selection);
+  }
+
+  protected clear(): void {
+    this.selections.set([]);
+    this.selected.set(toSpan({}));
+    this.filterChange.emit({});
+  }
+
+  /** Half a span marks its day in the calendar only. */
+  private show(selection: DateRangeSelection): void {
+    this.selected.set(toSpan(selection));
+    if (!selection.start || !selection.end) return;
+    const text = [selection.start, selection.end]
+      .map(time => formatOnDevice(readOnDevice(time), 'DD.MM.YYYY'))
+      .join('-');
+    this.selections.set([{ label: text, id: text }]);
+  }
+}
+
+/** The present day stands in for a missing one. */
+function toSpan({ start, end }: DateRangeSelection): DaySpan {
+  const toDay = (time?: string) =>
+    formatOnDevice(time ? readOnDevice(time) : Date.now(), CALENDAR_DAY_FORMAT);
+  return { start: toDay(start), end: toDay(end) };
+}

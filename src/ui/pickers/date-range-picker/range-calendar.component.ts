@@ -1,0 +1,112 @@
+import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output } from '@angular/core';
+import type { CalendarDay, CalendarMonth } from '@core/dates/calendar-days';
+import { CALENDAR_DAY_FORMAT, addMonths, clampText, monthOf } from '@core/dates/calendar-days';
+import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { DsComponentTypes } from '@design-system/tokens/tokens';
+import { MonthCalendarComponent } from '../calendar/month-calendar.component';
+import type { DateRangeSelection } from './date-range-selection';
+
+export interface DaySpan {
+  start: CalendarDay;
+  end: CalendarDay;
+}
+
+/** A span that is offered by name. */
+export interface DateRangePreset extends DaySpan {
+  name: string;
+}
+
+/** Two months side by side, in which a first and a last day are tapped, and buttons for the spans with a name. */
+@Component({
+  selector: 'ui-range-calendar',
+  imports: [DsButtonComponent, MonthCalendarComponent],
+  template: `
+    @if (ranges().length) {
+      <div class="flex flex-wrap gap-2 min-[730px]:flex-col min-[730px]:flex-nowrap">
+        @for (range of ranges(); track range.name) {
+          <ds-button
+            [type]="Type.Third"
+            [horizontalPadding]="12"
+            [fullWidth]="true"
+            (handleClick)="choosePreset(range)"
+          >
+            {{ range.name }}
+          </ds-button>
+        }
+      </div>
+    }
+    <div class="phablet:flex-row flex min-w-0 flex-1 flex-col gap-4">
+      @for (offset of [0, 1]; track offset) {
+        <ui-month-calendar
+          class="pointer-coarse:h-[300px] h-[260px] min-w-0 flex-1"
+          [startDate]="marked().start"
+          [endDate]="marked().end"
+          [minDate]="minDate()"
+          [maxDate]="latestDay()"
+          [month]="addMonths(leftMonth(), offset)"
+          [firstMonth]="addMonths(monthOf(minDate()), offset)"
+          [lastMonth]="addMonths(monthOf(maxDate()), offset - 1)"
+          (monthChange)="leftMonth.set(addMonths($event, -offset))"
+          (choosedDate)="chooseDay($event)"
+        />
+      }
+    </div>
+  `,
+  host: { class: 'flex flex-col gap-4 p-4 min-[730px]:flex-row' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RangeCalendarComponent {
+  readonly ranges = input.required<readonly DateRangePreset[]>();
+  readonly selected = input.required<DaySpan>();
+  readonly minDate = input.required<CalendarDay>();
+  /** A time stamp: a span can't end after it. */
+  readonly maxDate = input.required<string>();
+
+  /** Each completed choice. */
+  readonly choosedDate = output<Required<DateRangeSelection>>();
+
+  protected readonly Type = DsComponentTypes;
+  protected readonly addMonths = addMonths;
+  protected readonly monthOf = monthOf;
+  protected readonly latestDay = computed(() => this.maxDate().slice(0, CALENDAR_DAY_FORMAT.length));
+  /** The first day of a span that still lacks its last one. */
+  private readonly firstDay = linkedSignal<DaySpan, CalendarDay | null>({
+    source: this.selected,
+    computation: () => null,
+  });
+  protected readonly marked = computed(() => {
+    const day = this.firstDay();
+    return day ? { start: day, end: day } : this.selected();
+  });
+  /** Shows the end of the span, and stays where it is when that is on show already. */
+  protected readonly leftMonth = linkedSignal<CalendarMonth, CalendarMonth>({
+    source: () => monthOf(this.selected().end),
+    computation: (end, previous) => {
+      const left = previous?.value;
+      const isShown = left && (end === left || end === addMonths(left, 1));
+      return isShown
+        ? left
+        : clampText(addMonths(end, -1), monthOf(this.minDate()), addMonths(monthOf(this.maxDate()), -1));
+    },
+  });
+
+  /** A day before the first one starts the span anew. */
+  protected chooseDay(day: CalendarDay | null): void {
+    const first = this.firstDay();
+    if (!day) return;
+    if (!first || day < first) {
+      this.firstDay.set(day);
+    } else {
+      const end = `${day}T23:59:59.000`;
+      this.choosedDate.emit({
+        start: `${first}T00:00:00.000`,
+        end: end < this.maxDate() ? end : this.maxDate(),
+      });
+    }
+  }
+
+  protected choosePreset({ start, end }: DaySpan): void {
+    const clip = (day: CalendarDay) => clampText(day, this.minDate(), this.latestDay());
+    this.choosedDate.emit({ start: `${clip(start)}T00:00:00.000`, end: `${clip(end)}T23:59:59.999` });
+  }
+}

@@ -1,0 +1,67 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import type { DropdownOption } from '@core/filter/filter-option';
+import { provideTranslateService } from '@ngx-translate/core';
+import { AssetSearchComponent } from './asset-search.component';
+
+@Component({
+  imports: [AssetSearchComponent, ReactiveFormsModule],
+  template: `<ui-asset-search [formControl]="control" />`,
+})
+class Page {
+  readonly control = new FormControl<DropdownOption | null>(null);
+}
+
+const panel = () => document.querySelector<HTMLElement>('.cdk-overlay-pane');
+
+describe('ui-asset-search', () => {
+  afterEach(() => vi.useRealTimers());
+
+  it('searches the catalogue once it opens, and gives the form the chosen asset', () => {
+    vi.useFakeTimers();
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
+    const fixture = TestBed.createComponent(Page);
+    const { control } = fixture.componentInstance;
+    const http = TestBed.inject(HttpTestingController);
+    const queries = () =>
+      http
+        .match(({ url }) => url.endsWith('/v1/assets/search'))
+        .map(request => {
+          request.flush({ assets: [{ id: 7, name: 'Bitcoin', ticker: 'BTC' }] });
+          return request.request.params.toString();
+        });
+    fixture.detectChanges();
+    expect([control.touched, queries()]).toEqual([true, []]);
+
+    const field = (fixture.nativeElement as HTMLElement).querySelector('input')!;
+    field.click();
+    fixture.detectChanges();
+    expect(queries()).toEqual(['q=&limit=100']);
+
+    const search = panel()!.querySelector('input')!;
+    search.value = 'btc';
+    search.dispatchEvent(new Event('input'));
+    vi.advanceTimersByTime(500);
+    expect(queries()).toEqual(['q=btc&limit=100']);
+
+    fixture.detectChanges();
+    panel()!.querySelector('button')!.click();
+    fixture.detectChanges();
+    expect(control.value).toMatchObject({ label: 'Bitcoin (BTC)', type: 'asset' });
+    expect(field.value).toBe('Bitcoin (BTC)');
+
+    // The text that was left over is removed: one search, though the field reports that as well.
+    field.click();
+    vi.advanceTimersByTime(500);
+    expect(queries()).toEqual(['q=&limit=100']);
+
+    control.disable();
+    fixture.detectChanges();
+    expect(field.disabled).toBe(true);
+  });
+});

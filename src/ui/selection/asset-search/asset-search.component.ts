@@ -1,0 +1,94 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterNextRender,
+  computed,
+  forwardRef,
+  inject,
+  input,
+  signal,
+} from '@angular/core';
+import type { ControlValueAccessor } from '@angular/forms';
+import { FormControl, NG_VALUE_ACCESSOR, ReactiveFormsModule } from '@angular/forms';
+import { AssetSearchService } from '@core/asset-search/asset-search.service';
+import { mapAssetsToDropdownOptions } from '@core/assets/asset-options';
+import type { DropdownOption } from '@core/filter/filter-option';
+import { injectEffects } from '@core/state/effects';
+import { RemoteAutoCompleteComponent } from '../remote-autocomplete/remote-autocomplete.component';
+
+const limit = 100;
+
+/** Chooses one asset of the catalogue, which the server searches. */
+@Component({
+  selector: 'ui-asset-search',
+  imports: [ReactiveFormsModule, RemoteAutoCompleteComponent],
+  template: `
+    <ui-remote-autocomplete
+      [formControl]="control"
+      [items]="options()"
+      [loading]="assetSearchService.loading()"
+      [invalid]="invalid()"
+      [label]="label()"
+      [error]="error()"
+      [(touched)]="touched"
+      (overlayOpened)="search('')"
+      (filterChange)="searchFurther($event)"
+    />
+  `,
+  host: { class: 'block' },
+  providers: [
+    AssetSearchService,
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => AssetSearchComponent), multi: true },
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AssetSearchComponent implements ControlValueAccessor {
+  protected readonly assetSearchService = inject(AssetSearchService);
+
+  readonly invalid = input(false);
+  readonly label = input('');
+  readonly error = input<string | null>(null);
+
+  protected readonly control = new FormControl<DropdownOption | null>(null);
+  protected readonly touched = signal(false);
+  protected readonly options = computed(() => mapAssetsToDropdownOptions(this.assetSearchService.assets()));
+  private lastQuery = '';
+  private onChange: (option: DropdownOption | null) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  constructor() {
+    injectEffects().register(this.control.valueChanges, option => this.onChange(option));
+    // A form with a missing asset says so from the start.
+    afterNextRender(() => {
+      this.onTouched();
+      this.touched.set(true);
+    });
+  }
+
+  writeValue(option: DropdownOption | null): void {
+    this.control.setValue(option, { emitEvent: false });
+  }
+
+  registerOnChange(onChange: (option: DropdownOption | null) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+
+  setDisabledState(isDisabled: boolean): void {
+    if (isDisabled) this.control.disable({ emitEvent: false });
+    else this.control.enable({ emitEvent: false });
+  }
+
+  protected search(q: string): void {
+    this.lastQuery = q;
+    this.assetSearchService.searchAssetsEvent$.next({ q, limit });
+  }
+
+  /** The search field also reports that it was emptied for the list that has just opened. */
+  protected searchFurther(q: string): void {
+    if (q !== this.lastQuery) this.search(q);
+  }
+}

@@ -1,0 +1,105 @@
+import { ChangeDetectionStrategy, Component, computed, forwardRef, input, linkedSignal } from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
+import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
+import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { DsComponentCorner, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { containsText } from '../../filter/contains-text';
+import { PickerControl } from '../picker/picker-control';
+import { PickerFieldComponent } from '../picker/picker-field.component';
+import { PickerRowDirective } from '../picker/picker-row.directive';
+
+interface Group {
+  /** A translation key. */
+  key: string;
+  options: readonly IntegrationPickerOption[];
+}
+
+type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
+
+/** Chooses one of the user's integrations, or the entry that creates one. */
+@Component({
+  selector: 'ui-integration-picker',
+  imports: [DsAvatarComponent, DsIconComponent, PickerFieldComponent, PickerRowDirective, TranslatePipe],
+  template: `
+    <ui-picker-field
+      [choice]="choice()"
+      [disabled]="disabled()"
+      [(touched)]="touched"
+      [label]="label()"
+      [placeholder]="placeholder()"
+      [error]="error()"
+      panelClasses="max-h-[400px]"
+      [isEmpty]="filteredGroups()?.length === 0"
+      (search)="filter($event)"
+      (focusLeft)="touch()"
+    >
+      <ng-template>
+        <div class="max-h-[200px] overflow-y-auto overscroll-contain">
+          @for (group of filteredGroups(); track group.key) {
+            <div class="text-qy-theme-fg-gray-dark px-3 py-1 text-xs font-medium">
+              {{ group.key | translate }}
+            </div>
+            @for (option of group.options; track option.value; let isLast = $last) {
+              <button pickerRow [class.mb-2.5]="isLast" (click)="choose(option)">
+                @if (option.image) {
+                  <ds-avatar [size]="Size.SmallMedium" [corners]="Corner.Round">
+                    <img loading="lazy" [src]="option.image" [alt]="option.label" />
+                  </ds-avatar>
+                }
+                @if (option.icon) {
+                  <ds-icon [iconType]="option.icon" [type]="Type.Secondary" />
+                } @else if (!option.image) {
+                  <ds-avatar class="border border-solid" [size]="Size.SmallMedium" [corners]="Corner.Circle">
+                    {{ option.label.charAt(0).toUpperCase() }}
+                  </ds-avatar>
+                }
+                <span class="truncate">{{ option.label | translate }}</span>
+              </button>
+            }
+          }
+        </div>
+      </ng-template>
+    </ui-picker-field>
+  `,
+  host: { class: 'block' },
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => IntegrationPickerComponent), multi: true },
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class IntegrationPickerComponent extends PickerControl<IntegrationPickerOption> {
+  readonly placeholder = input('');
+  readonly label = input<string | null>('');
+  readonly error = input<string | null>(null);
+  /** Callers bind it, but it changes nothing. */
+  readonly invalid = input(false);
+  readonly groupItems = input<readonly Group[] | null | undefined, GroupMap | null | undefined>(undefined, {
+    transform: groups => groups && Array.from(groups, ([key, options]) => ({ key, options: [...options] })),
+  });
+
+  protected readonly Corner = DsComponentCorner;
+  protected readonly Size = DsComponentSize;
+  protected readonly Type = DsComponentTypes;
+  protected readonly choice = computed(() => {
+    const option = this.value();
+    return option && { ...option, isLabelTranslatable: true };
+  });
+  protected readonly filteredGroups = linkedSignal(this.groupItems);
+
+  protected filter(text: string): void {
+    const groups = this.groupItems() ?? [];
+    this.filteredGroups.set(text ? groups.map(group => search(group, text)).filter(hasOptions) : groups);
+  }
+}
+
+/** Names are searched as the server knows them, so the entry that creates one has to stay by itself. */
+function search({ key, options }: Group, text: string): Group {
+  return {
+    key,
+    options: options.filter(({ label, isAlwaysVisible }) => !!isAlwaysVisible || containsText(label, text)),
+  };
+}
+
+const hasOptions = ({ options }: Group): boolean => options.length > 0;

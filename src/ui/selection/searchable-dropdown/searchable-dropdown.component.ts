@@ -1,0 +1,114 @@
+import { SlicePipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, forwardRef, inject, input, linkedSignal } from '@angular/core';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
+import type { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { DsComponentCorner, DsComponentTypes, DsOverlayPosition } from '@design-system/tokens/tokens';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { containsText } from '../../filter/contains-text';
+import { GrowingListDirective } from '../picker/growing-list.directive';
+import { PickerControl } from '../picker/picker-control';
+import type { PickerChoice } from '../picker/picker-field.component';
+import { PickerFieldComponent } from '../picker/picker-field.component';
+import { PickerRowDirective } from '../picker/picker-row.directive';
+
+export interface SearchableDropdownItem extends PickerChoice {
+  /** Tells the items of a list apart. */
+  value: unknown;
+}
+
+type Items = readonly SearchableDropdownItem[] | null;
+
+/** Chooses one of many options that the caller has at hand, such as countries. The search runs on the device. */
+@Component({
+  selector: 'ui-searchable-dropdown',
+  imports: [
+    DsAvatarComponent,
+    DsIconComponent,
+    GrowingListDirective,
+    PickerFieldComponent,
+    PickerRowDirective,
+    SlicePipe,
+    TranslatePipe,
+  ],
+  template: `
+    <ui-picker-field
+      [choice]="value()"
+      [disabled]="disabled()"
+      [(touched)]="touched"
+      [label]="label()"
+      [placeholder]="placeholder()"
+      [error]="error()"
+      [hasBottomLine]="hasBottomLine()"
+      [overlayPosition]="overlayPosition()"
+      [maxHeight]="300"
+      [panelClasses]="overlayMaxWidthStyles()"
+      [isEmpty]="filteredItems()?.length === 0"
+      (search)="filter($event)"
+      (focusLeft)="touch()"
+    >
+      <ng-template>
+        <div
+          #list="growingList"
+          class="max-h-[200px] overflow-y-auto overscroll-contain"
+          [growingList]="filteredItems()"
+        >
+          @for (item of filteredItems() | slice: 0 : list.count(); track item.value) {
+            <button pickerRow (click)="choose(item)">
+              @if (item.image) {
+                <ds-avatar [corners]="Corner.Circle">
+                  <img loading="lazy" [class.grayscale]="disabled()" [src]="item.image" [alt]="item.label" />
+                </ds-avatar>
+              }
+              @if (item.icon) {
+                <ds-icon [iconType]="item.icon" [type]="Type.Secondary" />
+              }
+              <span class="truncate">
+                {{ item.isLabelTranslatable ? (item.label | translate) : item.label }}
+              </span>
+            </button>
+          }
+        </div>
+      </ng-template>
+    </ui-picker-field>
+  `,
+  host: { class: 'block' },
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => SearchableDropdownComponent), multi: true },
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SearchableDropdownComponent extends PickerControl<SearchableDropdownItem> {
+  private readonly translate = inject(TranslateService);
+
+  /** Copied, so that later changes of the caller's array do not show half-way. */
+  readonly items = input<Items, Items>([], { transform: items => items && [...items] });
+  readonly label = input<string | null>('');
+  readonly placeholder = input('');
+  readonly error = input<string | null>(null);
+  readonly hasBottomLine = input(true);
+  readonly overlayPosition = input(DsOverlayPosition.Fit);
+  /** Further width classes of the panel. */
+  readonly overlayMaxWidthStyles = input('');
+  // Callers bind these, but they change nothing.
+  readonly labelPrefixIcon = input<DsIconType | null>();
+  readonly hasDisabledIcon = input(false);
+  readonly invalid = input(false);
+  readonly showSelectedItemPrefix = input(false);
+  readonly hasValidityIcon = input(false);
+  readonly isValid = input(true);
+  readonly borderRawStyles = input<string>();
+  readonly inputShadowClass = input('');
+
+  protected readonly Corner = DsComponentCorner;
+  protected readonly Type = DsComponentTypes;
+  protected readonly filteredItems = linkedSignal(this.items);
+
+  protected filter(text: string): void {
+    const items = this.items() ?? [];
+    this.filteredItems.set(
+      text ? items.filter(({ label }) => containsText(this.translate.instant(label) as string, text)) : items,
+    );
+  }
+}

@@ -1,0 +1,66 @@
+import { ChangeDetectionStrategy, Component, contentChild, input, linkedSignal } from '@angular/core';
+import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
+import { DsIconDotsVerticalComponent } from '@design-system/icons/family/ds-icon-dots-vertical.component';
+import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
+import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
+import {
+  DsComponentColor,
+  DsComponentSize,
+  DsComponentSizeExtended,
+  DsOverlayPosition,
+} from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/**
+ * The button at the end of a list row that opens the row's menu, the projected `ds-overlay`. Its click does not
+ * reach the row.
+ */
+@Component({
+  selector: 'ui-more-actions-menu',
+  imports: [
+    DsIconDotsVerticalComponent,
+    DsLoadingRectangleComponent,
+    OverlayTriggerForDirective,
+    TranslatePipe,
+  ],
+  template: `
+    @if (isLoading()) {
+      <ds-loading-rectangle class="w-4! sm:w-[38px]!" [width]="FullWidth" [height]="Size.Medium" />
+    } @else {
+      <!-- Fingers need more room than the dots take. -->
+      <button
+        type="button"
+        aria-haspopup="true"
+        class="relative flex h-5 w-4 cursor-pointer items-center justify-center rounded border after:absolute after:-inset-3 sm:h-[38px] sm:w-[38px] sm:rounded-lg sm:after:inset-0"
+        [class]="
+          isOpen()
+            ? 'border-qy-theme-border-blue bg-qy-theme-bg-blue-light'
+            : 'border-transparent hover:bg-qy-theme-bg-gray-lighter'
+        "
+        [attr.aria-label]="'action.moreActions' | translate"
+        [attr.aria-expanded]="isOpen()"
+        [overlayTriggerFor]="panel()"
+        [overlayPosition]="Position.Right"
+        (showed)="isOpen.set(true)"
+        (hidden)="isOpen.set(false)"
+      >
+        <ds-icon-dots-vertical [type]="isOpen() ? Color.Blue : Color.DarkGrey" />
+      </button>
+    }
+    <ng-content />
+  `,
+  host: { class: 'inline-flex shrink-0' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MoreActionsMenuComponent {
+  readonly isLoading = input(false);
+
+  protected readonly panel = contentChild(DsOverlayComponent);
+  /** Loading takes an open menu away together with its button. */
+  protected readonly isOpen = linkedSignal({ source: this.isLoading, computation: () => false });
+
+  protected readonly Color = DsComponentColor;
+  protected readonly FullWidth = DsComponentSizeExtended.Full;
+  protected readonly Position = DsOverlayPosition;
+  protected readonly Size = DsComponentSize;
+}
