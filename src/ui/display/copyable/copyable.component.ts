@@ -21,7 +21,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     <ds-icon-button
       clickStopPropagation
       [icon]="Icon.DUPLICATE"
-      [aria-label]="'transactions.list.detail.tooltip.copyId' | translate"
+      [aria-label]="'action.copy' | translate"
       [copyToClipboard]="contentToCopy()"
       [tooltip]="'copyable.copied' | translate"
       [openedOnClick]="true"

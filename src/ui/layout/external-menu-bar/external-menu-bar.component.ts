@@ -27,12 +27,12 @@ import { getTopInset } from '../top-insets';
           <ds-logo />
           <nav class="phablet:flex hidden items-center">
             <span class="border-qy-border-outer ml-4 h-6 border-r border-solid"></span>
-            @for (link of websiteLinks; track link.label) {
+            @for (page of websiteLinks; track page.label) {
               <a
                 class="text-qy-theme-fg-gray-dark hover:text-qy-text-first ml-6 cursor-pointer text-sm font-medium"
                 linkTarget="_blank"
-                [externalLink]="link.address"
-                >{{ link.label | translate }}</a
+                [externalLink]="page.address"
+                >{{ page.label | translate }}</a
               >
             }
           </nav>

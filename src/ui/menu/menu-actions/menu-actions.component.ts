@@ -31,19 +31,19 @@ const minLabelWidth: number = Breakpoint.Phablet;
         <span class="bg-qy-border-inner h-5 w-px shrink-0"></span>
       }
     }
-    @for (action of actions(); track action.id) {
+    @for (button of buttons(); track button.id) {
       <ds-button
         class="shrink-0"
-        [id]="action.id"
+        [id]="button.id"
         [type]="Type.Primary"
-        [iconType]="action.icon"
-        [aria-label]="isNarrow() ? (action.label | translate) : null"
+        [iconType]="button.icon"
+        [aria-label]="isNarrow() ? (button.label | translate) : null"
         [horizontalPadding]="isNarrow() ? 8 : 24"
         [rawCssClasses]="isNarrow() ? 'w-10' : ''"
-        (handleClick)="action.run()"
+        (handleClick)="button.run()"
       >
         @if (!isNarrow()) {
-          {{ action.label | translate }}
+          {{ button.label | translate }}
         }
       </ds-button>
     }
@@ -70,7 +70,7 @@ export class MenuActionsComponent {
   protected readonly Type = DsComponentTypes;
   protected readonly hasCalculation = this.listedIds.includes(MainMenuItemId.Calculate);
   protected readonly isNarrow = computed(() => (this.windowWidth() ?? minLabelWidth) < minLabelWidth);
-  protected readonly actions = computed(() => {
+  protected readonly buttons = computed(() => {
     const [path = ''] = this.navigation.activeUrl().split(/[?#]/);
     return [
       {

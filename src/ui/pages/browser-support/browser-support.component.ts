@@ -11,11 +11,11 @@ import { DsComponentCorner, DsComponentSize } from '@design-system/tokens/tokens
 import { TranslatePipe } from '@ngx-translate/core';
 
 const browsers = [
-  { name: 'Firefox', logo: 'firefox', isSupported: true },
-  { name: 'Chrome', logo: 'chrome', isSupported: true },
-  { name: 'Safari', logo: 'safari', isSupported: true },
-  { name: 'Edge', logo: 'edge', isSupported: true },
-  { name: 'Internet Explorer', logo: 'ie', isSupported: false },
+  { name: 'Firefox', logo: 'images/other/browser/firefox.svg', isSupported: true },
+  { name: 'Chrome', logo: 'images/other/browser/chrome.svg', isSupported: true },
+  { name: 'Safari', logo: 'images/other/browser/safari.svg', isSupported: true },
+  { name: 'Edge', logo: 'images/other/browser/edge.svg', isSupported: true },
+  { name: 'Internet Explorer', logo: 'images/other/browser/ie.svg', isSupported: false },
 ];
 
 /** Tells people whose browser is too old which ones will do. Everybody else is led on to the sign-in. */
@@ -36,21 +36,13 @@ const browsers = [
                 class="border-qy-border-outer flex items-center justify-between border-b py-3 last:border-none"
               >
                 <ds-avatar [corners]="Corner.Circle" [size]="Size.XLarge">
-                  <img
-                    [src]="imageHost + 'images/other/browser/' + browser.logo + '.svg'"
-                    [alt]="browser.name"
-                  />
+                  <img [src]="imageHost + browser.logo" [alt]="browser.name" />
                 </ds-avatar>
-                <img
-                  class="size-6"
-                  [src]="
-                    imageHost +
-                    'images/icons/detail/status/' +
-                    (browser.isSupported ? 'success' : 'error') +
-                    '.svg'
-                  "
-                  [alt]="browser.isSupported ? '✓' : '✗'"
-                />
+                @if (browser.isSupported) {
+                  <img class="size-6" alt="✓" [src]="imageHost + 'images/icons/detail/status/success.svg'" />
+                } @else {
+                  <img class="size-6" alt="✗" [src]="imageHost + 'images/icons/detail/status/error.svg'" />
+                }
               </li>
             }
           </ul>
