@@ -1,4 +1,4 @@
-import { Directive, inject, input } from '@angular/core';
+import { Directive, HostAttributeToken, inject, input } from '@angular/core';
 import { LinkOpener } from '@core/device/link-opener';
 import { injectIsPhoneBuild } from '@core/device/phone-build';
 
@@ -12,14 +12,17 @@ import { injectIsPhoneBuild } from '@core/device/phone-build';
     '[attr.href]': 'isPhoneBuild ? null : externalLink()',
     '[attr.target]': 'isPhoneBuild ? null : linkTarget()',
     '[attr.role]': 'isPhoneBuild ? "link" : null',
-    '[attr.tabindex]': 'isPhoneBuild ? 0 : null',
+    '[attr.tabindex]': 'isPhoneBuild ? ownTabindex : null',
     '(click)': 'open()',
-    '(keydown.enter)': 'open()',
+    // A button inside turns Enter into a click by itself.
+    '(keydown.enter)': '$event.target === $event.currentTarget && open()',
   },
 })
 export class ExternalLinkDirective {
   private readonly linkOpener = inject(LinkOpener);
   protected readonly isPhoneBuild = injectIsPhoneBuild();
+  /** Who wraps a button sets -1, so that there is one stop for Tab. */
+  protected readonly ownTabindex = inject(new HostAttributeToken('tabindex'), { optional: true }) ?? '0';
 
   readonly externalLink = input('');
   readonly linkTarget = input('_self');

@@ -9,17 +9,23 @@ function chartOptions(colors: { scaleText: string; text: string; grid: string })
   return {
     handleScroll: { mouseWheel: false, horzTouchDrag: false, pressedMouseMove: false, vertTouchDrag: false },
     handleScale: { mouseWheel: false, axisPressedMouseMove: false },
-    // Years of daily values fit into a phone's width only if they may stand closer than half a pixel.
-    timeScale: { borderVisible: false, minBarSpacing: 0.001 },
+    timeScale: {
+      borderVisible: false,
+      uniformDistribution: true,
+      // The library's own limits leave years of daily values no place on a phone, and two values half the width.
+      minBarSpacing: 0.001,
+      maxBarSpacing: 10_000,
+    },
     // The value box says it all; a line under the finger is enough.
     crosshair: {
       horzLine: { visible: false, labelVisible: false },
-      vertLine: { color: colors.text, labelVisible: false },
+      vertLine: { color: 'rgba(128, 171, 255, 0.6)', labelVisible: false },
     },
     rightPriceScale: {
       scaleMargins: { top: 0.2, bottom: 0.2 },
       borderVisible: false,
       autoScale: true,
+      entireTextOnly: true,
       textColor: colors.scaleText,
     },
     layout: {
@@ -50,17 +56,22 @@ export const CHART_THEME_OPTIONS: Record<SharedChartTheme, DeepPartial<ChartOpti
 };
 
 const lineWidth: LineWidth = 1;
-const blue = 'rgba(128, 171, 255, 1)';
+
+/** The portfolio's line: calm but for the point under the pointer, which a ring in the card's colour lifts off. */
+const blueArea = (bottomColor: string, card: string): AreaSeriesPartialOptions => ({
+  topColor: 'rgba(128, 171, 255, 1)',
+  bottomColor,
+  lineColor: 'rgba(128, 171, 255, 1)',
+  lineWidth,
+  lastValueVisible: false,
+  priceLineVisible: false,
+  crosshairMarkerBorderColor: card,
+});
 
 /** Style of a series, under the series' own options. A blank chart leaves the looks to these. */
 export const SERIES_STYLES: Record<SharedChartTheme, AreaSeriesPartialOptions> = {
-  [SharedChartTheme.DARK]: { topColor: blue, bottomColor: 'rgba(0, 0, 0, 0)', lineColor: blue, lineWidth },
-  [SharedChartTheme.LIGHT]: {
-    topColor: blue,
-    bottomColor: 'rgba(255, 255, 255, 0)',
-    lineColor: blue,
-    lineWidth,
-  },
+  [SharedChartTheme.DARK]: blueArea('rgba(0, 0, 0, 0)', '#181d27'),
+  [SharedChartTheme.LIGHT]: blueArea('rgba(255, 255, 255, 0)', '#ffffff'),
   [SharedChartTheme.BLANK]: {},
 };
 

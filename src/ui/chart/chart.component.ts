@@ -49,7 +49,7 @@ import { placeValueBox } from './value-box-position';
       }
     </div>
   `,
-  host: { class: 'block', 'data-owns-touch': '' },
+  host: { class: 'isolate block', 'data-owns-touch': '' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ChartComponent {
@@ -131,7 +131,12 @@ export class ChartComponent {
     const options = CHART_THEME_OPTIONS[this.theme()];
     return {
       ...options,
-      rightPriceScale: { ...options.rightPriceScale, visible: this.showRightScale() },
+      rightPriceScale: {
+        ...options.rightPriceScale,
+        // The overview is a few pixels high and needs them all.
+        ...(this.isSimpleChart() && { scaleMargins: { top: 0, bottom: 0.1 } }),
+        visible: this.showRightScale(),
+      },
       timeScale: { ...options.timeScale, visible: this.showTimeScale() },
       localization: {
         locale: this.localizationService.getUserLocale(),

@@ -23,7 +23,10 @@ const toSeries = (data: typeof year): ChartSeriesSet => ({
   selector: 'app-gallery-chart',
   imports: [ChartComponent, ChartRangeSelectorComponent, DsButtonComponent],
   template: `
-    <div class="bg-qy-card-background border-qy-border-outer overflow-hidden rounded-xl border py-4">
+    <div
+      class="bg-qy-card-background border-qy-border-outer overflow-hidden rounded-xl border py-4"
+      [style.width.px]="width + 2"
+    >
       <ui-chart
         [width]="width"
         [height]="230"
@@ -54,7 +57,7 @@ const toSeries = (data: typeof year): ChartSeriesSet => ({
       </div>
       <div class="flex justify-center gap-2">
         <ds-button [height]="32" (handleClick)="shown.set(month)">1M</ds-button>
-        <ds-button [height]="32" (handleClick)="shown.set(all)">All</ds-button>
+        <ds-button [height]="32" (handleClick)="showAll()">All</ds-button>
         <ds-button [height]="32" (handleClick)="isCalculating.set(!isCalculating())">Lock</ds-button>
       </div>
     </div>
@@ -76,6 +79,10 @@ export class ChartGalleryComponent {
   });
   protected readonly range = signal<number[]>([]);
   protected readonly isCalculating = signal(false);
+
+  protected showAll(): void {
+    this.shown.set(toSeries(year));
+  }
 
   protected select(range: [number, number]): void {
     this.shown.set(this.all);

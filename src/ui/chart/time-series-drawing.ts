@@ -95,12 +95,14 @@ export class TimeSeriesDrawing {
 
   private fit(): void {
     const timeScale = this.chart.timeScale();
-    if (!this.range) timeScale.fitContent();
-    // Without a single point there is no time that could be shown, and the library throws.
-    else if (timeScale.getVisibleLogicalRange()) {
-      const [from, to] = this.range;
-      timeScale.setVisibleRange({ from: from as UTCTimestamp, to: to as UTCTimestamp });
-    }
+    const find = (time: number) => timeScale.timeToIndex(time as UTCTimestamp, true);
+    const [from, to] = this.range ?? [0, Number.MAX_SAFE_INTEGER];
+    const first = find(from);
+    const last = find(to);
+    if (first === null || last === null) return;
+    // Half a step less on both sides lets the line run from edge to edge.
+    const inset = last - first > 1 ? 0.5 : 0;
+    timeScale.setVisibleLogicalRange({ from: first + inset, to: last - inset });
   }
 
   private remove(id: number): void {

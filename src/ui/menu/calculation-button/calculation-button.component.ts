@@ -57,7 +57,8 @@ const minLabelWidth: number = Breakpoint.DesktopMd;
       </ds-button>
     }
   `,
-  host: { class: 'block shrink-0', '[class]': "isWide() ? 'w-[270px]' : 'w-10'" },
+  // A full menu bar takes the room that it lacks from here.
+  host: { class: 'block min-w-10', '[class]': "isWide() ? 'w-[270px]' : 'w-10'" },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CalculationButtonComponent {
@@ -78,7 +79,7 @@ export class CalculationButtonComponent {
   protected readonly Impact = ImpactStyle;
   // A little smaller than other buttons, so that the German texts fit.
   protected readonly textClasses =
-    'text-qy-theme-fg-gray-dark min-w-[180px] truncate text-[13px] font-medium select-none';
+    'text-qy-theme-fg-gray-dark min-w-0 grow truncate text-[13px] font-medium select-none';
 
   protected readonly isWide = computed(() => this.windowWidth() >= minLabelWidth);
   protected readonly iconType = computed(() =>

@@ -14,7 +14,9 @@ import type { CalendarDay, CalendarMonth } from '@core/dates/calendar-days';
 import { addDays, addMonths, clampText, daysOfMonth, monthOf, weekdayOf } from '@core/dates/calendar-days';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsIconXCircleComponent } from '@design-system/icons/family/ds-icon-x-circle.component';
 import { joinClasses } from '@design-system/tokens/host-classes';
+import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 
 const arrowKeys: Partial<Record<string, number>> = {
@@ -30,7 +32,7 @@ const arrowKeys: Partial<Record<string, number>> = {
  */
 @Component({
   selector: 'ui-month-calendar',
-  imports: [DsIconButtonComponent, TranslatePipe],
+  imports: [DsIconButtonComponent, DsIconXCircleComponent, TranslatePipe],
   templateUrl: './month-calendar.component.html',
   host: { role: 'group', class: 'flex flex-col gap-1', '[attr.aria-label]': 'nameOf(shownMonth())' },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -57,8 +59,9 @@ export class MonthCalendarComponent {
   readonly monthChange = output<CalendarMonth>();
 
   protected readonly Icon = DsIconType;
+  protected readonly Type = DsComponentTypes;
   protected readonly selectClasses =
-    'hover:bg-qy-app-background min-w-0 cursor-pointer rounded-md bg-transparent py-1 text-sm font-medium ' +
+    'hover:bg-qy-app-background field-sizing-content min-w-0 cursor-pointer rounded-md bg-transparent py-1 text-sm font-medium ' +
     // Smaller text makes a phone zoom in.
     'pointer-coarse:py-2 pointer-coarse:text-base';
   protected readonly monthNames = this.translate([

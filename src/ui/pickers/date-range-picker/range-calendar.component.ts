@@ -38,7 +38,7 @@ export interface DateRangePreset extends DaySpan {
     <div class="phablet:flex-row flex min-w-0 flex-1 flex-col gap-4">
       @for (offset of [0, 1]; track offset) {
         <ui-month-calendar
-          class="pointer-coarse:h-[300px] h-[260px] min-w-0 flex-1"
+          class="pointer-coarse:h-[300px] phablet:flex-1 h-[260px] min-w-0"
           [startDate]="marked().start"
           [endDate]="marked().end"
           [minDate]="minDate()"

@@ -48,16 +48,17 @@ const quietTime = 500;
             (choosedDate)="chooseDay($event)"
             (focusout)="handleFocusOut($event)"
           />
-          <ds-input
-            #timeField
-            class="w-[164px] self-center"
-            [type]="Type.Time"
-            [placeholder]="label()"
-            [hasBottomLine]="false"
-            [clearable]="!isMobile()"
-            [value]="formattedSelectedTime()"
-            (handleChange)="enterTime($event)"
-          />
+          <div class="w-[164px] self-center">
+            <ds-input
+              #timeField
+              [type]="Type.Time"
+              [placeholder]="label()"
+              [hasBottomLine]="false"
+              [clearable]="!isMobile()"
+              [value]="formattedSelectedTime()"
+              (handleChange)="enterTime($event)"
+            />
+          </div>
         </div>
       </ng-template>
     </ui-date-field>

@@ -114,7 +114,7 @@ export class DropdownWithModalComponent<Value = unknown> {
       this.borderColorClass(),
       'cursor-pointer h-8 text-sm font-medium flex align-center gap-2',
       // Fingers need more room than that.
-      'relative after:absolute after:-inset-1',
+      'relative after:absolute after:-inset-1 disabled:cursor-default disabled:opacity-50',
       this.dropdownInputBackgroundRawClass(),
     ),
   );

@@ -49,7 +49,7 @@ type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
                   </ds-avatar>
                 }
                 @if (option.icon) {
-                  <ds-icon [iconType]="option.icon" [type]="Type.Secondary" />
+                  <ds-icon class="mx-0.5" [iconType]="option.icon" [type]="Type.Secondary" />
                 } @else if (!option.image) {
                   <ds-avatar class="border border-solid" [size]="Size.SmallMedium" [corners]="Corner.Circle">
                     {{ option.label.charAt(0).toUpperCase() }}

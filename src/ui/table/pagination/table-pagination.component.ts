@@ -24,8 +24,8 @@ import { PageSizeButtonComponent } from './page-size-button.component';
         <ds-loading-rectangle />
       } @else {
         @let itemRange = range().firstItem + ' - ' + range().lastItem;
-        <div class="phablet:flex hidden items-center gap-2">
-          <ds-progress-bar class="w-9" [current]="range().progress" />
+        <div class="phablet:flex hidden items-center gap-2 whitespace-nowrap">
+          <div class="w-9"><ds-progress-bar [current]="range().progress" /></div>
           <span>{{ itemRange }}</span>
           <ui-page-size-button
             [aria-label]="itemRange"
