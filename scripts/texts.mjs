@@ -23,11 +23,12 @@ const literal = /(['"`])((?:[a-zA-Z][\w-]*)(?:\.(?:[\w-]|\$\{[^}]*\})*)+)\1/g;
 const escape = text => text.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
 for (const name of readdirSync('src', { recursive: true })) {
-  if (!/\.(ts|html)$/.test(name) || /\.(test|wire)\.ts$/.test(name)) continue;
+  if (!/\.(ts|html)$/.test(name) || /\.(test|wire|fixture)\.ts$/.test(name)) continue;
   const file = `src/${name}`;
   const source = readFileSync(file, 'utf8');
   for (const { 2: key, index } of source.matchAll(literal)) {
-    if (!areas.has(key.split('.')[0])) continue;
+    // [input]="link.address" holds an expression, not a text.
+    if (!areas.has(key.split('.')[0]) || /[\])]=$/.test(source.slice(0, index))) continue;
     const isBuilt = key.includes('${') || key.endsWith('.');
     const pattern = new RegExp(
       `^${key
@@ -37,8 +38,9 @@ for (const name of readdirSync('src', { recursive: true })) {
     );
     const isKnown = isBuilt ? [...tables.en].some(known => pattern.test(known)) : tables.en.has(key);
     const line = source.slice(0, index).split('\n').length;
-    // Some dotted names only look like keys; the line says so.
-    if (!isKnown && !source.split('\n')[line - 1].includes('// not a text key')) {
+    // Some dotted names only look like keys; the line before says so.
+    const before = source.split('\n').slice(Math.max(0, line - 2), line).join('\n');
+    if (!isKnown && !before.includes('Not a text key')) {
       problems.push(`${file}:${line}: no text for "${key}"`);
     }
   }

@@ -21,8 +21,8 @@ export const HELP_CENTER_LINKS: Partial<Record<string, Partial<Record<string, He
       link: `${host}/hc/de-at/articles/360011877920`,
     },
   },
+  // Not a text key: a place in the help centre.
   'wallet.public': {
-    // not a text key
     en: {
       label:
         'Enter a valid xpub, ypub, zpub or paperwallet address for Bitcoin, Bitcoin Cash, Cardano, Dogecoin and Litecoin. For all other blockchains, just enter a valid wallet address to import your balances and transactions.',

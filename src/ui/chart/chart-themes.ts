@@ -11,7 +11,8 @@ function chartOptions(colors: { scaleText: string; text: string; grid: string })
     handleScale: { mouseWheel: false, axisPressedMouseMove: false },
     timeScale: {
       borderVisible: false,
-      uniformDistribution: true,
+      // Room for a month, a year or a time of day; with the default, single days fill the gaps between months.
+      tickMarkMaxCharacterLength: 5,
       // The library's own limits leave years of daily values no place on a phone, and two values half the width.
       minBarSpacing: 0.001,
       maxBarSpacing: 10_000,

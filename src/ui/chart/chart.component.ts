@@ -34,7 +34,13 @@ import { placeValueBox } from './value-box-position';
   imports: [NumberFormatFiatPipe, TruncatePipe, UnixTimeFormatPipe],
   template: `
     <div #container class="relative flex">
-      <div #area class="shrink-0 touch-pan-y" [style.width.px]="width()" [style.height.px]="height()"></div>
+      <div
+        #area
+        class="shrink-0 touch-pan-y transition-opacity duration-300"
+        [class.opacity-0]="!drawing()"
+        [style.width.px]="width()"
+        [style.height.px]="height()"
+      ></div>
       @if (showTooltip() && pointed(); as value) {
         <div
           class="bg-qy-theme-bg-blue-dark pointer-events-none absolute z-10 flex h-20 w-[150px] flex-col items-center justify-center gap-1 rounded-lg transition-[left,top] duration-100"
@@ -76,7 +82,7 @@ export class ChartComponent {
 
   private readonly container = viewChild.required<ElementRef<HTMLElement>>('container');
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('area');
-  private readonly drawing = signal<TimeSeriesDrawing | null>(null);
+  protected readonly drawing = signal<TimeSeriesDrawing | null>(null);
   private readonly style = computed(
     () => (this.isSimpleChart() ? SIMPLE_SERIES_STYLES : SERIES_STYLES)[this.theme()],
   );
@@ -122,6 +128,9 @@ export class ChartComponent {
       height: this.height(),
       handleScroll: this.isWeb,
       handleScale: this.isWeb,
+      // By itself the library shows the value under a resting finger only, and then keeps the next finger from
+      // scrolling the page.
+      trackingMode: { exitMode: 0 },
       // The maker's logo is a condition of the library's licence. The overview leaves it to the chart above it.
       layout: { attributionLogo: !this.isSimpleChart() },
     };

@@ -1,49 +1,28 @@
 import type { Observable } from 'rxjs';
-import {
-  delay,
-  endWith,
-  filter,
-  fromEvent,
-  ignoreElements,
-  map,
-  merge,
-  of,
-  skipWhile,
-  switchMap,
-} from 'rxjs';
-import { takeUntil, tap } from 'rxjs';
+import { endWith, filter, fromEvent, map, merge, skipWhile, switchMap, takeUntil } from 'rxjs';
 
-/** A finger that rests this long wants to see something, in ms. */
-const HOLD = 150;
+/** Less than this is a trembling finger, in px. */
+const MIN_DISTANCE = 5;
 
 /**
- * Where a finger points on the element, in px from its left, and null when it lifts. A finger that scrolls the page
- * or only taps points at nothing. The element must leave vertical panning to the browser (`touch-action: pan-y`).
- *
- * All touches on the element belong to this function: nobody else, inside or around the element, sees them.
+ * Where a finger that moves sideways over the element points, in px from its left, and null when it lifts. A finger
+ * that scrolls the page points at nothing. The element must leave vertical panning to the browser (`touch-action`).
  */
 export function followFinger(element: HTMLElement): Observable<number | null> {
   const on = (name: string) =>
     fromEvent<PointerEvent>(element, name).pipe(filter(({ pointerType }) => pointerType !== 'mouse'));
-  const toX = ({ clientX }: PointerEvent) => clientX - element.getBoundingClientRect().left;
   const end$ = merge(on('pointerup'), on('pointercancel'));
 
-  const finger$ = on('pointerdown').pipe(
-    // Else a tap is followed by the mouse events of a mouse that never leaves.
-    tap(start => start.preventDefault()),
+  return on('pointerdown').pipe(
     switchMap(start => {
-      const isScrolling = ({ clientX, clientY }: PointerEvent) =>
-        Math.abs(clientX - start.clientX) <= Math.abs(clientY - start.clientY);
-      return merge(of(start).pipe(delay(HOLD)), on('pointermove').pipe(skipWhile(isScrolling))).pipe(
-        map(toX),
+      const isSideways = ({ clientX, clientY }: PointerEvent) =>
+        Math.abs(clientX - start.clientX) > Math.max(MIN_DISTANCE, Math.abs(clientY - start.clientY));
+      return on('pointermove').pipe(
+        skipWhile(move => !isSideways(move)),
+        map(({ clientX }) => clientX - element.getBoundingClientRect().left),
         takeUntil(end$),
         endWith(null),
       );
     }),
   );
-  const claim$ = fromEvent(element, 'touchstart', { capture: true, passive: true }).pipe(
-    tap(touch => touch.stopImmediatePropagation()),
-    ignoreElements(),
-  );
-  return merge(claim$, finger$);
 }

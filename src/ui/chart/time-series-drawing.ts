@@ -73,8 +73,8 @@ export class TimeSeriesDrawing {
 
   /** Moves the crosshair to a finger, `x` px from the left, or takes it away. */
   pointAt(x: number | null): void {
-    const timeScale = this.chart.timeScale();
-    const index = x === null ? null : timeScale.coordinateToLogical(Math.min(x, timeScale.width() - 1));
+    const end = this.chart.paneSize().width - 1;
+    const index = x === null ? null : this.chart.timeScale().coordinateToLogical(Math.min(x, end));
     const value = x === null || index === null ? null : this.find(x, index);
     const series = this.drawn.get(READ_SERIES)?.series;
     if (value && series) this.chart.setCrosshairPosition(value.value, value.time as UTCTimestamp, series);

@@ -45,7 +45,7 @@ export abstract class MenuBarForm {
 
   private toEntry(item: MenuItem): MainMenuEntry {
     const subItems = item.subItems ?? [];
-    const isDisabled = item.type !== MainMenuItemId.Dashboard && !!this.menuItemsDisabledState();
+    const isDisabled = this.isMenuItemDisabled(item);
     return {
       ...item,
       subItems,
@@ -53,5 +53,9 @@ export abstract class MenuBarForm {
       isActive: !!item.type && item.type === this.activeItem(),
       link: isDisabled || subItems.length ? null : (item.navigate?.url ?? null),
     };
+  }
+
+  private isMenuItemDisabled({ type }: MenuItem): boolean {
+    return type !== MainMenuItemId.Dashboard && !!this.menuItemsDisabledState();
   }
 }

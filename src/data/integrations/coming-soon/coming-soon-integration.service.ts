@@ -121,9 +121,11 @@ export class ComingSoonIntegrationService {
 
   private showMessages(): void {
     this.effects.register(this.voteForIntegrationSuccessEvent$, () =>
+      // Not a text key: the message's id.
       this.showSuccess('integration.vote.success', 'addIntegration.voteSuccess', 3000),
     );
     this.effects.register(this.postCredentialsSuccessEvent$, () =>
+      // Not a text key: the message's id.
       this.showSuccess('integration.save.success', 'addIntegration.saveCredentialsSuccess', 5000),
     );
     const failed$ = merge(

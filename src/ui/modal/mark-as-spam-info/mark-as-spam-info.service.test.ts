@@ -1,8 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { LinkOpener } from '@core/device/link-opener';
 import { SessionEndService } from '@core/session/session-end.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import { ModalEventAction } from '../modal-event';
-import { ModalOverlayRef } from '../modal-overlay-ref';
+import type { ModalOverlayRef } from '../modal-overlay-ref';
 import { ModalService } from '../modal.service';
 import { MarkAsSpamInfoService } from './mark-as-spam-info.service';
 
@@ -13,12 +15,13 @@ describe('MarkAsSpamInfoService', () => {
 
   beforeEach(() => {
     panels.length = marked.length = 0;
-    TestBed.configureTestingModule({});
+    TestBed.configureTestingModule({
+      providers: [provideTranslateService(), { provide: LinkOpener, useValue: {} }],
+    });
     const modalService = TestBed.inject(ModalService);
-    const open = modalService.openLazy.bind(modalService);
-    // The panel's own code stays out.
-    vi.spyOn(modalService, 'openLazy').mockImplementation(() => {
-      const ref = open(() => new Promise<never>(() => undefined));
+    const { openLazy } = modalService;
+    vi.spyOn(modalService, 'openLazy').mockImplementation((...panel) => {
+      const ref = openLazy.apply(modalService, panel);
       panels.push(ref as unknown as ModalOverlayRef<void, void>);
       return ref;
     });

@@ -96,7 +96,7 @@ export class PickerFieldComponent {
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
-  protected readonly isOpen = signal(false);
+  protected readonly overlayShown = signal(false);
   protected readonly fieldWidth = signal(0);
   /** Long labels would make the panel wider than the field. */
   protected readonly panelWidth = computed(() =>
@@ -119,13 +119,13 @@ export class PickerFieldComponent {
   }
 
   protected handleShowed(): void {
-    this.isOpen.set(true);
+    this.overlayShown.set(true);
     if (!this.keepsSearch()) this.searchField().empty();
     this.opened.emit();
   }
 
   protected handleHidden(): void {
-    this.isOpen.set(false);
+    this.overlayShown.set(false);
     // What had the focus left the page together with the panel.
     if (this.document.activeElement === this.document.body) {
       this.host.querySelector('input')?.focus({ preventScroll: true });

@@ -19,7 +19,7 @@ import { TableItemTabsComponent } from './table-item-tabs.component';
 export class TableItemTabsGalleryComponent {
   protected readonly current = signal('a');
   protected readonly withIcons = [
-    { id: 'a', label: 'holding.item.menuTab.details', icon: DsIconType.LIST },
+    { id: 'a', label: 'Details', icon: DsIconType.LIST },
     { id: 'b', label: 'Ledger', icon: DsIconType.DATABASE, labelPostfix: '12' },
     { id: 'c', label: 'Cost basis', icon: DsIconType.CALCULATOR },
   ];

@@ -1,0 +1,44 @@
+import { Injectable, inject } from '@angular/core';
+import { IntegrationInterfaceService } from '@data/store/integration-interface.service';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
+import type { Observable } from 'rxjs';
+import { combineLatest, filter, map, merge, takeUntil } from 'rxjs';
+
+/** What decides between first-run setup and the app's own pages. */
+export interface AccountStatus {
+  setupCompleted: boolean;
+  hasIntegrations: boolean;
+}
+
+/** Tells how far the signed-in user has come with the first-run setup. */
+@Injectable({ providedIn: 'root' })
+export class AccountGateService {
+  private readonly settings = inject(UserSettingsStateService);
+  private readonly integrations = inject(IntegrationInterfaceService);
+
+  /**
+   * Silent until both loads have ended, then the status and its changes. Settings that could not be loaded count as
+   * set up: guards wait for this stream, and the pages can tell of a failure while a blank app can't.
+   */
+  readonly status$: Observable<AccountStatus> = combineLatest({
+    setupCompleted: merge(
+      this.settings.isSetUpCompleted$,
+      this.settings.settingsLoadFailureListener$.pipe(
+        map(() => true),
+        takeUntil(this.settings.isSetUpCompleted$),
+      ),
+    ),
+    hasIntegrations: this.integrations.userIntegrationsAvailability$.pipe(
+      filter(({ loading }) => !loading),
+      map(({ areIntegrationsAvailable }) => areIntegrationsAvailable),
+    ),
+  });
+
+  loadIntegrations(): void {
+    this.integrations.loadIntegrationsAvailabilityEvent$.next();
+  }
+
+  loadSettings(): void {
+    this.settings.loadSettingsEvent$.next();
+  }
+}

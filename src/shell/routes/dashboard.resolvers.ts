@@ -1,0 +1,41 @@
+import { inject } from '@angular/core';
+import type { ActivatedRouteSnapshot, RunGuardsAndResolvers } from '@angular/router';
+import type { SnackbarConfig } from '@core/snackbar/snackbar';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { TranslateService } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
+import { map, take } from 'rxjs';
+import { AccountGateService } from './account-gate.service';
+
+export function integrationsAvailabilityResolver(): Observable<boolean> {
+  const gate = inject(AccountGateService);
+  gate.loadIntegrations();
+  return gate.status$.pipe(
+    take(1),
+    map(({ hasIntegrations }) => hasIntegrations),
+  );
+}
+
+/** Tells how the re-authentication at an exchange ended; its page leads back here. */
+export function reauthIntegrationResolver({ queryParams }: ActivatedRouteSnapshot): boolean {
+  const translate = inject(TranslateService);
+  const { addSnackbar$ } = inject(SnackbarService);
+  const show = (context: SnackbarConfig['context'], key: string) =>
+    addSnackbar$.next({
+      id: `reauth-${context}`,
+      context,
+      content: String(translate.instant(key)),
+      duration: 5000,
+      hasHideButton: true,
+    });
+  if (queryParams.reauthStatus === 'success') {
+    show('success', 'integration.reauth.success');
+  } else if (queryParams.reauthStatus === 'error') {
+    show('error', String(queryParams.message || 'error.somethingWentWrong'));
+  }
+  return true;
+}
+
+/** The dashboard keeps its tab and filters in its query, and these must not wait for guards or repeat a message. */
+export const onReauthentication: RunGuardsAndResolvers = (shown, opened) =>
+  shown.queryParams.reauthStatus !== opened.queryParams.reauthStatus;

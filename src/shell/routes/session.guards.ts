@@ -1,0 +1,68 @@
+import { inject } from '@angular/core';
+import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction } from '@angular/router';
+import { Router } from '@angular/router';
+import { notInMaintenanceGuard } from '@core/http/route-guards';
+import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import { toReturnRequest } from '@shell/sign-in/links/return-request';
+import type { Observable } from 'rxjs';
+import { map, take } from 'rxjs';
+import { toUrlTree } from './to-url-tree';
+
+/** Opens the pages of a signed-in user; for everybody else they don't exist, and `noPageRedirect` takes over. */
+export function userAuthenticatedGuard(): Observable<boolean> {
+  return inject(UserAuthenticationStateService).isUserLoggedIn$.pipe(take(1));
+}
+
+/** Keeps signed-in people away from the pages that sign them in. */
+export function userUnauthenticatedGuard({
+  queryParams,
+  routeConfig,
+}: ActivatedRouteSnapshot): GuardResult | Observable<GuardResult> {
+  const { logoutEvent$, isUserLoggedIn$ } = inject(UserAuthenticationStateService);
+  const status = queryParams.status as UserStatus | undefined;
+  if (queryParams.m) {
+    // A sign-in link: its own guard decides.
+    return true;
+  }
+  // Whoever steps back to such an address has signed in since.
+  const isHistoryStep = inject(Router).currentNavigation()?.trigger === 'popstate';
+  const isSessionOver = status === UserStatus.USER_DELETED || status === UserStatus.SESSION_EXPIRED;
+  if (routeConfig?.path === 'login' && isSessionOver && !isHistoryStep) {
+    logoutEvent$.next({ status, skipRedirect: true });
+    return true;
+  }
+  const returnUrl = queryParams.returnUrl as string | undefined;
+  return isUserLoggedIn$.pipe(
+    take(1),
+    map(isLoggedIn =>
+      isLoggedIn ? toUrlTree(toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard }) : true,
+    ),
+  );
+}
+
+/** The app's own address. Its query is kept: it may hold the code of a sign-in link. */
+export const startRedirect: RedirectFunction = ({ queryParams }) =>
+  userAuthenticatedGuard().pipe(
+    map(isLoggedIn =>
+      isLoggedIn && !queryParams.m
+        ? toUrlTree({ url: NavigationRoutes.Dashboard })
+        : toUrlTree({ url: NavigationRoutes.Login, queryParams }),
+    ),
+  );
+
+/** Where an address leads that names no page, or none that may be opened now. */
+export const noPageRedirect: RedirectFunction = () => {
+  if (!notInMaintenanceGuard()) {
+    return toUrlTree({ url: NavigationRoutes.Maintenance });
+  }
+  const returnUrl = inject(NavigationService).getTargetUrl();
+  return userAuthenticatedGuard().pipe(
+    map(isLoggedIn =>
+      isLoggedIn
+        ? toUrlTree({ url: NavigationRoutes.Dashboard })
+        : toUrlTree({ url: NavigationRoutes.Login, queryParams: { returnUrl } }),
+    ),
+  );
+};

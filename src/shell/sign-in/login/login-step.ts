@@ -1,0 +1,4 @@
+export enum LoginStep {
+  LOGIN = 'login',
+  TWO_FA = 'two-fa',
+}

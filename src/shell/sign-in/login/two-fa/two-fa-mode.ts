@@ -1,0 +1,4 @@
+export enum TwoFaMode {
+  TOKEN = 'TOKEN',
+  RECOVERY_CODE = 'RECOVERY_CODE',
+}

@@ -1,0 +1,99 @@
+import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
+import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
+import { DsInputComponent } from '@design-system/forms/input/input.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsCheckedState, DsComponentTypes } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UserTwoFaInputComponent } from '@shell/user-widgets/two-fa-input/user-two-fa-input.component';
+import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { CalloutType } from '@ui/vocabulary/callout-type';
+import { fromControl } from '../../form/form-signals';
+import { TwoFaMode } from './two-fa-mode';
+
+/** How long a browser stays trusted; the server decides, this is what the user reads. */
+const TRUSTED_DAYS = 30;
+
+/** The second step of the sign-in: a one-time code or, for those who lost their authenticator app, the recovery code. */
+@Component({
+  selector: 'user-two-fa-login',
+  imports: [
+    CalloutComponent,
+    DsButtonComponent,
+    DsCheckboxComponent,
+    DsInputComponent,
+    DsLoadingSpinnerComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+    UserTwoFaInputComponent,
+  ],
+  templateUrl: './user-two-fa-login.component.html',
+  host: { class: 'block', '(keydown.escape)': 'cancel()' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UserTwoFaLoginComponent {
+  readonly loading = input.required<boolean>();
+  readonly loginToken = input.required<string>();
+  readonly error = input('');
+
+  readonly login = output<AuthenticateTwoFaRequest>();
+  readonly cancelLogin = output();
+
+  readonly mode = signal(TwoFaMode.TOKEN);
+  readonly twoFaForm = new FormGroup({
+    token: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(6)],
+    }),
+    doNotAskAgain: new FormControl(false, { nonNullable: true }),
+  });
+  readonly recoveryForm = new FormGroup({
+    recoveryCode: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+
+  protected readonly Mode = TwoFaMode;
+  protected readonly Icon = DsIconType;
+  protected readonly Type = DsComponentTypes;
+  protected readonly Callout = CalloutType;
+  protected readonly trustedDays = { days: TRUSTED_DAYS };
+
+  protected readonly trustState = fromControl(this.twoFaForm, () =>
+    this.twoFaForm.getRawValue().doNotAskAgain ? DsCheckedState.CHECKED : DsCheckedState.UNCHECKED,
+  );
+  private readonly isTokenValid = fromControl(this.twoFaForm, () => this.twoFaForm.valid);
+  private readonly isRecoveryCodeValid = fromControl(this.recoveryForm, () => this.recoveryForm.valid);
+  protected readonly canSubmit = computed(
+    () =>
+      !this.loading() && (this.mode() === TwoFaMode.TOKEN ? this.isTokenValid() : this.isRecoveryCodeValid()),
+  );
+
+  constructor() {
+    effect(() => {
+      const change = this.loading() ? 'disable' : 'enable';
+      this.twoFaForm[change]({ emitEvent: false });
+      this.recoveryForm[change]({ emitEvent: false });
+    });
+  }
+
+  protected submit(): void {
+    if (!this.canSubmit()) return;
+    const { token, doNotAskAgain } = this.twoFaForm.getRawValue();
+    const request =
+      this.mode() === TwoFaMode.TOKEN
+        ? { token, doNotAskAgain }
+        : { token: this.recoveryForm.getRawValue().recoveryCode, doNotAskAgain: false };
+    this.login.emit({ ...request, loginToken: this.loginToken() });
+  }
+
+  protected toggleTrust(): void {
+    const { doNotAskAgain } = this.twoFaForm.controls;
+    doNotAskAgain.setValue(!doNotAskAgain.value);
+  }
+
+  protected cancel(): void {
+    if (!this.loading()) this.cancelLogin.emit();
+  }
+}

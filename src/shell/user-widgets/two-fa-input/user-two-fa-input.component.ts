@@ -1,0 +1,88 @@
+import type { ElementRef } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterNextRender,
+  forwardRef,
+  signal,
+  viewChildren,
+} from '@angular/core';
+import type { ControlValueAccessor } from '@angular/forms';
+import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
+
+const CODE_LENGTH = 6;
+const toCodes = (digits: string): string[] =>
+  Array.from({ length: CODE_LENGTH }, (_, index) => digits[index] ?? '');
+
+/** The field for a one-time code: a box per digit, filled by typing or by pasting the whole code. */
+@Component({
+  selector: 'user-two-fa-input',
+  imports: [TranslatePipe],
+  template: `
+    @for (code of codes(); track $index) {
+      <input
+        #box
+        type="text"
+        inputmode="numeric"
+        pattern="[0-9]*"
+        maxlength="1"
+        autocomplete="off"
+        class="border-qy-border-inner bg-qy-input-background text-qy-theme-fg-black disabled:bg-qy-theme-bg-gray-basic-light disabled:text-qy-theme-fg-gray-light h-14 w-full max-w-12 min-w-0 rounded-lg border border-solid text-center text-xl font-semibold tabular-nums"
+        [attr.aria-label]="$index + 1 + ' / ' + codes().length"
+        [value]="code"
+        [disabled]="isDisabled()"
+        (input)="type($index, box)"
+        (keydown.backspace)="erase($index, $event)"
+        (focus)="box.select()"
+        (click)="box.select()"
+      />
+    }
+  `,
+  host: {
+    class: 'flex justify-center gap-2',
+    role: 'group',
+    '[attr.aria-label]': '"login2Fa.header" | translate',
+    '(paste)': 'paste($event)',
+  },
+  providers: [
+    { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => UserTwoFaInputComponent), multi: true },
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UserTwoFaInputComponent implements ControlValueAccessor {
+  private readonly boxes = viewChildren<ElementRef<HTMLInputElement>>('box');
+
+  /** One digit or nothing per box. */
+  protected readonly codes = signal(toCodes(''));
+  protected readonly isDisabled = signal(false);
+
+  private onChange: (code: string) => void = () => undefined;
+  private onTouched: () => void = () => undefined;
+
+  constructor() {
+    afterNextRender(() => {
+      if (!this.codes().some(Boolean)) this.focusOnFirstDigit();
+    });
+  }
+
+  writeValue(code: string | null | undefined): void {
+    this.codes.set(toCodes(code ?? ''));
+  }
+
+  registerOnChange(onChange: (code: string) => void): void {
+    this.onChange = onChange;
+  }
+
+  registerOnTouched(onTouched: () => void): void {
+    this.onTouched = onTouched;
+  }
+
+  setDisabledState(isDisabled: boolean): void {
+    this.isDisabled.set(isDisabled);
+  }
+
+  focusOnFirstDigit(): void {
+    this.focusOn(0);
+  }
+}

@@ -1,0 +1,53 @@
+import { NgOptimizedImage } from '@angular/common';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
+import { MediaType } from '@core/vocabulary/assets';
+import type { Nft } from '@data/balances/nfts/nft';
+import { joinClasses } from '@design-system/tokens/host-classes';
+import { DsComponentSize } from '@design-system/tokens/tokens';
+
+const CORNERS: Partial<Record<DsComponentSize, string>> = {
+  [DsComponentSize.Large]: 'rounded-lg',
+  [DsComponentSize.XLarge]: 'rounded-full',
+};
+
+/** The picture or the video of an NFT. Of what is neither it shows nothing. */
+@Component({
+  selector: 'ui-media',
+  imports: [NgOptimizedImage],
+  templateUrl: './media.component.html',
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class MediaComponent {
+  readonly media = input.required<Nft['media'] | null | undefined>();
+  /** In px, like the height. */
+  readonly width = input<number>();
+  readonly height = input<number>();
+  readonly alttag = input('');
+  readonly isRounded = input<DsComponentSize>(DsComponentSize.Zero);
+  /** Pictures only: shows the small one, and nothing where there is none. */
+  readonly isThumbnail = input(false, { transform: booleanAttribute });
+  /** Take the place of the classes that the element has by itself. */
+  readonly rawCssClasses = input('');
+  readonly autoplay = input(false, { transform: booleanAttribute });
+  readonly controls = input(false, { transform: booleanAttribute });
+
+  protected readonly pictureUrl = computed(() => {
+    const media = this.media();
+    if (media?.type !== MediaType.IMAGE) return null;
+    return this.isThumbnail() ? media.thumbnail : media.url;
+  });
+  protected readonly videoUrl = computed(() => {
+    const media = this.media();
+    return media?.type === MediaType.VIDEO ? media.url : null;
+  });
+
+  /** The framework's loading of pictures wants to know their size, and takes no picture that is its own address. */
+  protected readonly optimizedSize = computed(() => {
+    const [width, height] = [this.width(), this.height()];
+    return width && height && !this.pictureUrl()?.startsWith('data:') ? { width, height } : null;
+  });
+
+  protected readonly classes = computed(
+    () => this.rawCssClasses() || joinClasses('overflow-hidden object-cover', CORNERS[this.isRounded()]),
+  );
+}
