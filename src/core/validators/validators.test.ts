@@ -1,4 +1,5 @@
 import { FormControl } from '@angular/forms';
+import { createWallClockDate, setUserTimezone } from '../dates/dates';
 import { dateValidators, greaterThanZeroValidator } from './validators';
 
 it('accepts dates from 2000 until now and asks for one', () => {
@@ -9,11 +10,20 @@ it('accepts dates from 2000 until now and asks for one', () => {
     null,
     '',
     new Date(1999, 11, 31, 23, 59),
-    '2000-01-01T00:00:00',
+    new Date(2000, 0, 1),
     new Date(),
     new Date(Date.now() + 60_000),
   ];
   expect(dates.map(errorOf)).toEqual([['required'], ['required'], ['minDate'], [], [], ['maxDate']]);
+});
+
+it("accepts the user's present day while it is still yesterday on the device", () => {
+  vi.useFakeTimers({ now: new Date('2025-03-09T16:30:00Z') });
+  setUserTimezone('Asia/Tokyo');
+  const isValid = (day: number) => new FormControl(createWallClockDate(2025, 2, day), dateValidators()).valid;
+  expect([10, 11].map(isValid)).toEqual([true, false]);
+  setUserTimezone('UTC');
+  vi.useRealTimers();
 });
 
 it('accepts amounts above zero', () => {

@@ -1,25 +1,26 @@
 import type { AbstractControl, ValidationErrors, ValidatorFn } from '@angular/forms';
 import { Validators } from '@angular/forms';
-import { readOnDevice } from '../dates/dates';
+import type { DateInput, WallClockDate } from '../dates/dates';
+import { toMoment } from '../dates/dates';
 
 /** For the date from which an integration's history is imported: given, not before 2000 and not in the future. */
 export function dateValidators(): ValidatorFn[] {
-  const earliest = new Date(2000, 0, 1);
-  const latest = new Date();
+  const earliest = new Date(2000, 0, 1).getTime();
+  const latest = Date.now();
   return [
     control => Validators.required(control),
-    control => check(control, 'minDate', date => date >= earliest),
-    control => check(control, 'maxDate', date => date <= latest),
+    control => check(control, 'minDate', moment => moment >= earliest),
+    control => check(control, 'maxDate', moment => moment <= latest),
   ];
 }
 
 function check(
   control: AbstractControl,
   error: string,
-  isValid: (date: Date) => boolean,
+  isValid: (moment: number) => boolean,
 ): ValidationErrors | null {
-  const value = control.value as Date | string | null;
-  return !value || isValid(readOnDevice(value)) ? null : { [error]: { value } };
+  const value = control.value as WallClockDate | DateInput | null;
+  return !value || isValid(toMoment(value)) ? null : { [error]: { value } };
 }
 
 /** An empty input counts as zero. */

@@ -1,6 +1,6 @@
 import type { ElementRef } from '@angular/core';
 import { ChangeDetectionStrategy, Component, computed, input, output, viewChild } from '@angular/core';
-import type { ChartConfiguration, ChartData, Plugin } from 'chart.js';
+import type { ChartConfiguration, ChartData, ChartEvent, Plugin } from 'chart.js';
 import type { Context } from 'chartjs-plugin-datalabels';
 import { CHART_FONT } from './chart-font';
 import { drawChart } from './draw-chart';
@@ -25,7 +25,9 @@ export type BarChartData = ChartData<'bar', BarChartPoint[], string>;
     <div class="relative h-full w-full">
       <canvas #canvas id="bar">
         @for (bar of bars(); track $index) {
-          <button type="button" (click)="report($index)">{{ bar }}</button>
+          <button type="button" (click)="report($index)" (focus)="highlight($index)" (blur)="highlight(null)">
+            {{ bar }}
+          </button>
         }
       </canvas>
     </div>
@@ -48,17 +50,24 @@ export class DsBarChartComponent {
     () => this.chartData()?.datasets[0]?.data.map(({ label, percentage }) => `${label} ${percentage}%`) ?? [],
   );
 
-  constructor() {
-    drawChart(this.canvas, ({ ChartDataLabels }) => {
-      const data = this.chartData();
-      const color = this.labelHexCode();
-      return data && color ? this.configure(data, color, ChartDataLabels) : null;
-    });
-  }
+  private readonly chart = drawChart(this.canvas, ({ ChartDataLabels }) => {
+    const data = this.chartData();
+    const color = this.labelHexCode();
+    return data && color ? this.configure(data, color, ChartDataLabels) : null;
+  });
 
   protected report(index: number): void {
     const key = this.chartData()?.labels?.[index];
     if (key) this.chartClick.emit(key);
+  }
+
+  /** Shows a bar as if the mouse were over it. */
+  protected highlight(index: number | null): void {
+    const bars = index === null ? [] : [{ datasetIndex: 0, index }];
+    const chart = this.chart();
+    chart?.setActiveElements(bars);
+    chart?.tooltip?.setActiveElements(bars, { x: 0, y: 0 });
+    chart?.update();
   }
 
   private configure(
@@ -66,6 +75,8 @@ export class DsBarChartComponent {
     color: string,
     dataLabels: Plugin,
   ): ChartConfiguration<'bar', BarChartPoint[], string> {
+    // A text can lie over a bar; the click on both counts once.
+    let clickOnText: Event | null = null;
     return {
       type: 'bar',
       data,
@@ -84,13 +95,9 @@ export class DsBarChartComponent {
         onHover: ({ native }, bars) => {
           (native?.target as HTMLElement).style.cursor = bars.length ? 'pointer' : 'default';
         },
-        onClick: (event, _, chart) => {
-          const [bar] = chart.getElementsAtEventForMode(
-            event as unknown as Event,
-            'nearest',
-            { intersect: true },
-            true,
-          );
+        onClick: ({ native }, _, chart) => {
+          if (!native || native === clickOnText) return;
+          const [bar] = chart.getElementsAtEventForMode(native, 'nearest', { intersect: true }, true);
           if (bar) this.report(bar.index);
         },
         plugins: {
@@ -102,7 +109,12 @@ export class DsBarChartComponent {
             color,
             font: { family: CHART_FONT, weight: 'normal', lineHeight: 1.5 },
             formatter: ({ percentage, label }: BarChartPoint) => `${percentage}%\n${breakLabel(label)}`,
-            listeners: { click: ({ dataIndex }: Context) => this.report(dataIndex) },
+            listeners: {
+              click: ({ dataIndex }: Context, { native }: ChartEvent) => {
+                clickOnText = native;
+                this.report(dataIndex);
+              },
+            },
           },
           tooltip: {
             displayColors: false,

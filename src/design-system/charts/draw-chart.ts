@@ -1,6 +1,6 @@
 import type { ElementRef, Signal } from '@angular/core';
 import { afterNextRender, effect, signal } from '@angular/core';
-import type { ChartConfiguration, ChartType } from 'chart.js';
+import type { Chart, ChartConfiguration, ChartType } from 'chart.js';
 import { loadChartFont } from './chart-font';
 import type * as ChartLibrary from './chart-library';
 
@@ -13,8 +13,9 @@ type Library = typeof ChartLibrary;
 export function drawChart<Type extends ChartType, Point, Label>(
   canvas: Signal<ElementRef<HTMLCanvasElement>>,
   configure: (library: Library) => ChartConfiguration<Type, Point, Label> | null,
-): void {
+): Signal<Chart<Type, Point, Label> | null> {
   const library = signal<Library | null>(null);
+  const drawn = signal<Chart<Type, Point, Label> | null>(null);
   afterNextRender(
     () =>
       void Promise.all([import('./chart-library'), loadChartFont()]).then(([loaded]) => library.set(loaded)),
@@ -24,6 +25,11 @@ export function drawChart<Type extends ChartType, Point, Label>(
     const configuration = loaded && configure(loaded);
     if (!configuration) return;
     const chart = new loaded.Chart(canvas().nativeElement, configuration);
-    onCleanup(() => chart.destroy());
+    drawn.set(chart);
+    onCleanup(() => {
+      drawn.set(null);
+      chart.destroy();
+    });
   });
+  return drawn.asReadonly();
 }

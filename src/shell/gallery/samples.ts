@@ -125,6 +125,10 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     name: 'callout',
     load: () => import('@ui/badges/callout/callout.gallery').then(file => file.CalloutGalleryComponent),
   },
+  {
+    name: 'carousel',
+    load: () => import('@ui/carousel/carousel.gallery').then(file => file.CarouselGalleryComponent),
+  },
   { name: 'chart', load: () => import('@ui/chart/chart.gallery').then(file => file.ChartGalleryComponent) },
   {
     name: 'copyable',
@@ -150,9 +154,20 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       ),
   },
   {
+    name: 'filter',
+    load: () => import('@ui/filter/filter.gallery').then(file => file.FilterGalleryComponent),
+  },
+  {
     name: 'filter-search',
     load: () =>
       import('@ui/filter/search/filter-search.gallery').then(file => file.FilterSearchGalleryComponent),
+  },
+  {
+    name: 'integration-add-info-card',
+    load: () =>
+      import('@ui/integration-page/add-info-card/integration-add-info-card.gallery').then(
+        file => file.IntegrationAddInfoCardGalleryComponent,
+      ),
   },
   {
     name: 'integration-page',
@@ -167,6 +182,10 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@ui/layout/external-menu-bar/external-menu-bar.gallery').then(
         file => file.ExternalMenuBarGalleryComponent,
       ),
+  },
+  {
+    name: 'nft-card',
+    load: () => import('@ui/media/nft-card/nft-card.gallery').then(file => file.NftCardGalleryComponent),
   },
   {
     name: 'calculation-button',
@@ -259,5 +278,14 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () =>
       import('@ui/table/sort-header/sort-header.gallery').then(file => file.SortHeaderGalleryComponent),
   },
+  {
+    name: 'table',
+    load: () => import('@ui/table/table/table.gallery').then(file => file.TableGalleryComponent),
+  },
   { name: 'tabs', load: () => import('@ui/tabs/tabs.gallery').then(file => file.TabsGalleryComponent) },
+  {
+    name: 'user-widgets',
+    load: () =>
+      import('@ui/user-widgets/user-widgets.gallery').then(file => file.UserWidgetsGalleryComponent),
+  },
 ];

@@ -1,11 +1,137 @@
-import { ChangeDetectionStrategy, Component } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  afterNextRender,
+  computed,
+  inject,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
+import { AnalyticsService } from '@core/analytics/analytics.service';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { OnlineDetector } from '@core/device/online-detector';
+import { isAppUpdateAvailable, openAppStore } from '@core/device/phone/app-store';
+import { keyboardWillHide$, keyboardWillShow$ } from '@core/device/phone/keyboard';
+import { callAndForget } from '@core/device/phone/native';
+import { hideSplashScreen } from '@core/device/phone/splash-screen';
+import { environment } from '@core/environment/environment';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { StatusSnackbarService } from '@core/snackbar/status-snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsComponentSize } from '@design-system/tokens/tokens';
+import { injectDeepLinks } from '@shell/start-up/deep-links';
+import { HistoryService } from '@shell/start-up/history.service';
+import { injectPageScroll } from '@shell/start-up/page-scroll';
+import { injectReconnect } from '@shell/start-up/reconnect';
+import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
+import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
+import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
+import { startWith, switchMap } from 'rxjs';
+import { NoInternetComponent } from './no-internet/no-internet.component';
+import { QrScanExitComponent } from './qr-scan-exit.component';
+import { SignedInMenuComponent } from './signed-in-menu.component';
+import { UpdateAvailableComponent } from './update-available/update-available.component';
 
-/** The frame that every page stands in. */
+/**
+ * Decides what fills the screen, and connects the phone with the app. It belongs to the first load: what only some
+ * people see stands behind `@defer`.
+ */
 @Component({
   selector: 'app-root',
-  imports: [RouterOutlet],
-  template: `<router-outlet />`,
+  imports: [
+    DebugInfoComponent,
+    DsLoadingSpinnerComponent,
+    ExternalMenuBarComponent,
+    NoInternetComponent,
+    QrScanExitComponent,
+    RouterOutlet,
+    SignedInMenuComponent,
+    SnackbarComponent,
+    UpdateAvailableComponent,
+  ],
+  templateUrl: './app.component.html',
+  host: { class: 'flex min-h-dvh flex-col' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class AppComponent {}
+export class AppComponent {
+  private readonly document = inject(DOCUMENT);
+  private readonly navigationService = inject(NavigationService);
+  private readonly onlineDetector = inject(OnlineDetector);
+  private readonly session = inject(UserAuthenticationStateService);
+  private readonly environment = inject(environment);
+  private readonly effects = injectEffects();
+
+  protected readonly hasConnection = this.onlineDetector.hasConnection;
+  protected readonly updateAvailable = signal(false);
+  protected readonly keyboardShown = signal(false);
+  // Asked again with each page: a session also ends by the passing of time, which no event tells.
+  protected readonly isUserLoggedIn = toSignal(
+    this.navigationService.activeUrl$.pipe(
+      startWith(''),
+      switchMap(() => this.session.isUserLoggedIn$),
+    ),
+    { requireSync: true },
+  );
+  /** False until the first page stands: its guards wait for texts, which the bars need as well. */
+  protected readonly isPageShown = computed(() => this.navigationService.activeUrl() !== '');
+  protected readonly isMaintenanceComponent = computed(() =>
+    this.navigationService.activeUrl().startsWith(NavigationRoutes.Maintenance),
+  );
+
+  protected readonly Size = DsComponentSize;
+  protected readonly showDebugInfo = this.environment.showDebugInfo;
+
+  constructor() {
+    injectDeepLinks();
+    this.followKeyboard();
+    callAndForget(hideSplashScreen());
+    injectReconnect();
+    injectPageScroll();
+    this.checkForUpdate();
+    this.effects.register(inject(StatusSnackbarService).handleStatusChangeSnackbarEvent$, () => undefined);
+    // A message may be about the last user's things, and some stay until they are closed.
+    const { closeAllSnackbars$ } = inject(SnackbarService);
+    this.effects.register(inject(SessionEndService).sessionEnd$, () => closeAllSnackbars$.next());
+
+    const { userId } = inject(LocalStorageService).getUserStorage().credentials ?? {};
+    if (userId) {
+      inject(AnalyticsService).attachUserIdToDataLayerEvent$.next(userId);
+    }
+    const historyService = inject(HistoryService);
+    afterNextRender(() => historyService.setInitialHistoryLength());
+    this.checkConnection();
+  }
+
+  protected checkConnection(): void {
+    this.onlineDetector.checkConnectionEvent$.next();
+  }
+
+  protected openAppStore(): void {
+    callAndForget(openAppStore(this.environment.storeId));
+  }
+
+  private checkForUpdate(): void {
+    isAppUpdateAvailable().then(
+      isAvailable => this.updateAvailable.set(isAvailable),
+      (error: unknown) => console.error('Error checking for app updates: ', error),
+    );
+  }
+
+  private followKeyboard(): void {
+    this.effects.register(keyboardWillShow$, () => {
+      this.keyboardShown.set(true);
+      const { activeElement, body } = this.document;
+      if (activeElement !== body) {
+        activeElement?.scrollIntoView({ behavior: 'smooth', block: 'center' });
+      }
+    });
+    this.effects.register(keyboardWillHide$, () => this.keyboardShown.set(false));
+  }
+}

@@ -12,6 +12,7 @@ import { provideGlobalStore } from '@data/store/provide-global-store';
 import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { provideTranslateService } from '@ngx-translate/core';
 import { APP_ROUTES } from '@shell/routes/app.routes';
+import { provideAndroidBackButton } from '@shell/start-up/provide-android-back-button';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -32,6 +33,7 @@ export const appConfig: ApplicationConfig = {
     provideDevice(),
     provideAppsFlyerTracking(),
     provideGlobalStore(),
+    provideAndroidBackButton(),
     provideRouter(APP_ROUTES, withComponentInputBinding()),
   ],
 };

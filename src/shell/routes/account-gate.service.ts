@@ -16,9 +16,16 @@ export class AccountGateService {
   private readonly settings = inject(UserSettingsStateService);
   private readonly integrations = inject(IntegrationInterfaceService);
 
+  /** Silent while a load runs. One that fails leaves the last answer, which is true before the first. */
+  readonly hasIntegrations$ = this.integrations.userIntegrationsAvailability$.pipe(
+    filter(({ loading }) => !loading),
+    map(({ areIntegrationsAvailable }) => areIntegrationsAvailable),
+  );
+
   /**
-   * Silent until both loads have ended, then the status and its changes. Settings that could not be loaded count as
-   * set up: guards wait for this stream, and the pages can tell of a failure while a blank app can't.
+   * Silent until both loads have ended, then the status and its changes; start them after subscribing or in the same
+   * turn. Settings that can't be loaded count as set up: guards wait for this stream, and where a page can tell of a
+   * failure, a blank app can't.
    */
   readonly status$: Observable<AccountStatus> = combineLatest({
     setupCompleted: merge(
@@ -28,10 +35,7 @@ export class AccountGateService {
         takeUntil(this.settings.isSetUpCompleted$),
       ),
     ),
-    hasIntegrations: this.integrations.userIntegrationsAvailability$.pipe(
-      filter(({ loading }) => !loading),
-      map(({ areIntegrationsAvailable }) => areIntegrationsAvailable),
-    ),
+    hasIntegrations: this.hasIntegrations$,
   });
 
   loadIntegrations(): void {

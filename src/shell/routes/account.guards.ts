@@ -48,5 +48,6 @@ export function userHasNoIntegrationsGuard(): Observable<GuardResult> {
 const isFinished = ({ setupCompleted, hasIntegrations }: AccountStatus): boolean =>
   setupCompleted && hasIntegrations;
 
-const decide = (answer: (status: AccountStatus) => GuardResult): Observable<GuardResult> =>
-  inject(AccountGateService).status$.pipe(take(1), map(answer));
+function decide(answer: (status: AccountStatus) => GuardResult): Observable<GuardResult> {
+  return inject(AccountGateService).status$.pipe(take(1), map(answer));
+}

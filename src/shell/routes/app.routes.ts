@@ -1,12 +1,29 @@
 import type { Routes } from '@angular/router';
-import { translationsLoadedGuard } from '@core/http/route-guards';
+import { notInMaintenanceGuard } from '@core/http/route-guards';
 import { DEVELOPMENT_ROUTES } from './development.routes';
+import { noPageRedirect, startRedirect, userAuthenticatedGuard } from './session.guards';
 
+/**
+ * Every address of the app. The table of each side loads only for those who may open its pages, so what a page needs
+ * is imported there and not here.
+ */
 export const APP_ROUTES: Routes = [
   ...DEVELOPMENT_ROUTES,
   {
-    path: '**',
-    canActivate: [translationsLoadedGuard],
-    loadComponent: () => import('@ui/pages/not-found/not-found.component').then(file => file.NotFoundComponent),
+    path: 'maintenance',
+    loadComponent: () =>
+      import('@ui/pages/maintenance/maintenance.component').then(file => file.MaintenanceComponent),
   },
+  { path: '', pathMatch: 'full', redirectTo: startRedirect },
+  {
+    path: '',
+    canMatch: [userAuthenticatedGuard],
+    loadChildren: () => import('./signed-in.routes').then(file => file.SIGNED_IN_ROUTES),
+  },
+  {
+    path: '',
+    canMatch: [notInMaintenanceGuard],
+    loadChildren: () => import('./signed-out.routes').then(file => file.SIGNED_OUT_ROUTES),
+  },
+  { path: '**', redirectTo: noPageRedirect },
 ];

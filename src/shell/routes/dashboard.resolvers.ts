@@ -4,16 +4,13 @@ import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { map, take } from 'rxjs';
+import { take } from 'rxjs';
 import { AccountGateService } from './account-gate.service';
 
 export function integrationsAvailabilityResolver(): Observable<boolean> {
   const gate = inject(AccountGateService);
   gate.loadIntegrations();
-  return gate.status$.pipe(
-    take(1),
-    map(({ hasIntegrations }) => hasIntegrations),
-  );
+  return gate.hasIntegrations$.pipe(take(1));
 }
 
 /** Tells how the re-authentication at an exchange ended; its page leads back here. */

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction } from '@angular/router';
+import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction, UrlTree } from '@angular/router';
 import { Router } from '@angular/router';
 import { notInMaintenanceGuard } from '@core/http/route-guards';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
@@ -43,17 +43,18 @@ export function userUnauthenticatedGuard({
 }
 
 /** The app's own address. Its query is kept: it may hold the code of a sign-in link. */
-export const startRedirect: RedirectFunction = ({ queryParams }) =>
-  userAuthenticatedGuard().pipe(
+export function startRedirect({ queryParams }: Parameters<RedirectFunction>[0]): Observable<UrlTree> {
+  return userAuthenticatedGuard().pipe(
     map(isLoggedIn =>
       isLoggedIn && !queryParams.m
         ? toUrlTree({ url: NavigationRoutes.Dashboard })
         : toUrlTree({ url: NavigationRoutes.Login, queryParams }),
     ),
   );
+}
 
 /** Where an address leads that names no page, or none that may be opened now. */
-export const noPageRedirect: RedirectFunction = () => {
+export function noPageRedirect(): UrlTree | Observable<UrlTree> {
   if (!notInMaintenanceGuard()) {
     return toUrlTree({ url: NavigationRoutes.Maintenance });
   }
@@ -65,4 +66,4 @@ export const noPageRedirect: RedirectFunction = () => {
         : toUrlTree({ url: NavigationRoutes.Login, queryParams: { returnUrl } }),
     ),
   );
-};
+}

@@ -83,7 +83,10 @@ export class CarouselComponent {
 
   private show(slides: readonly CarouselItemDirective[], index: number): void {
     // The slide in view has been taken away.
-    if (index > 0 && index >= slides.length) return this.goToIndex(0);
+    if (index > 0 && index >= slides.length) {
+      this.goToIndex(0);
+      return;
+    }
     slides.forEach((slide, position) => (slide.isHidden = position !== index));
     slides[index]?.refresh();
   }

@@ -128,9 +128,6 @@ export class ChartComponent {
       height: this.height(),
       handleScroll: this.isWeb,
       handleScale: this.isWeb,
-      // By itself the library shows the value under a resting finger only, and then keeps the next finger from
-      // scrolling the page.
-      trackingMode: { exitMode: 0 },
       // The maker's logo is a condition of the library's licence. The overview leaves it to the chart above it.
       layout: { attributionLogo: !this.isSimpleChart() },
     };

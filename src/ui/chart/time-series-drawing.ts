@@ -9,7 +9,7 @@ import type {
   Logical,
   UTCTimestamp,
 } from 'lightweight-charts';
-import { AreaSeries, LineSeries, createChart } from 'lightweight-charts';
+import { AreaSeries, LineSeries, TrackingModeExitMode, createChart } from 'lightweight-charts';
 
 /** A point of the chart's first series, picked by the pointer. */
 export interface PointedValue extends ChartPoint {
@@ -35,7 +35,10 @@ export class TimeSeriesDrawing {
     options: DeepPartial<ChartOptions>,
     private readonly onPoint: (value: PointedValue | null) => void,
   ) {
-    this.chart = createChart(element, options);
+    // The library follows a finger that rested first. By default it would hold on to the next one too, which may
+    // want to scroll the page.
+    const trackingMode = { exitMode: TrackingModeExitMode.OnTouchEnd };
+    this.chart = createChart(element, { trackingMode, ...options });
     this.chart.subscribeCrosshairMove(({ point, logical }) =>
       onPoint(point && logical !== undefined ? this.find(point.x, logical) : null),
     );

@@ -1,13 +1,14 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
 import { DisabledState } from '@core/vocabulary/layout';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { PaginatedTabsComponent } from './paginated-tabs/paginated-tabs.component';
 import type { TabId, TabItem } from './tab-item';
 import { TabsComponent } from './tabs.component';
 
 /** Tab strips for the component page of the development build. */
 @Component({
   selector: 'app-gallery-tabs',
-  imports: [TabsComponent],
+  imports: [PaginatedTabsComponent, TabsComponent],
   template: `
     <div>
       <ui-tabs [tabs]="tabs" [currentTabId]="current()" (selectTab)="current.set($event)" />
@@ -52,6 +53,10 @@ import { TabsComponent } from './tabs.component';
       />
       <div class="h-16"></div>
     </div>
+    <div class="bg-qy-card-background border-qy-border-outer overflow-hidden rounded-xl border border-solid">
+      <ui-paginated-tabs [tabs]="years" [(currentTabId)]="year" />
+      <div class="h-16"></div>
+    </div>
   `,
   host: { class: 'flex flex-col gap-6' },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -69,6 +74,11 @@ export class TabsGalleryComponent {
     },
     { id: 'integrations', label: 'Integrations', icon: DsIconType.SERVER },
   ];
+  protected readonly year = signal<TabId>(2021);
+  protected readonly years: TabItem[] = Array.from({ length: 12 }, (_, index) => ({
+    id: 2014 + index,
+    label: String(2014 + index),
+  }));
   protected readonly states: TabItem[] = [
     { id: 1, label: 'Disabled', labelPostfix: '(3)', disabledState: DisabledState.DISABLED },
     { id: 2, label: 'Current' },

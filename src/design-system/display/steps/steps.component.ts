@@ -19,13 +19,13 @@ export interface DsStep {
         @let isActive = index === activeIndex();
         <div class="min-w-0" [attr.aria-current]="isActive ? 'step' : null">
           <div
-            class="mb-1.5 flex items-center gap-1 text-xs select-none"
+            class="mb-1 flex items-center gap-1 text-xs select-none"
             [class.text-qy-theme-fg-gray-light]="isDone"
             [class.font-medium]="isActive"
             [class.text-qy-theme-fg-gray-dark]="!isDone && !isActive"
           >
             @if (isDone) {
-              <ds-icon-check-circle [size]="Size.Small" [type]="Color.GrayLight" [clickable]="false" />
+              <ds-icon-check-circle [size]="Size.SmallMedium" [type]="Color.GrayLight" [clickable]="false" />
             }
             <span class="truncate">{{ step.label | translate }}</span>
           </div>

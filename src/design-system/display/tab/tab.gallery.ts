@@ -31,7 +31,7 @@ import { DsTabComponent } from './tab.component';
       </ds-tab-group>
     </div>
   `,
-  host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
+  host: { class: 'block overflow-x-auto rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TabGalleryComponent {

@@ -1,3 +1,4 @@
+import type { OnInit } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -16,6 +17,7 @@ import { joinClasses } from '@design-system/tokens/host-classes';
 import {
   DsComponentColor,
   DsComponentCorner,
+  DsComponentFgColor,
   DsComponentSize,
   DsComponentTypes,
   DsPosition,
@@ -46,10 +48,10 @@ const textColors: Partial<Record<DsComponentColor, string>> = {
   imports: [DsAvatarComponent, DsBadgeComponent, DsIconComponent],
   template: `
     <div
-      role="button"
-      tabindex="0"
       [class]="rowClasses()"
-      [attr.aria-disabled]="disabled()"
+      [attr.role]="isInLink ? null : 'button'"
+      [attr.tabindex]="isInLink ? null : 0"
+      [attr.aria-disabled]="isInLink ? null : disabled()"
       [attr.aria-current]="isSelected() || null"
       (click)="selectElement()"
       (keydown.enter)="press($event)"
@@ -61,7 +63,12 @@ const textColors: Partial<Record<DsComponentColor, string>> = {
         </ds-avatar>
       }
       @if (icon(); as icon) {
-        <ds-icon [iconType]="icon" [type]="iconType()" [size]="iconSize()" [clickable]="!disabled()" />
+        <ds-icon
+          [iconType]="icon"
+          [type]="disabled() ? FgColor.GrayLight : iconType()"
+          [size]="iconSize()"
+          [clickable]="!disabled()"
+        />
       } @else if (badge(); as badge) {
         <ds-badge [size]="Size.Small">{{ badge }}</ds-badge>
       }
@@ -76,7 +83,7 @@ const textColors: Partial<Record<DsComponentColor, string>> = {
   host: { class: 'text-qy-text-first block' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class DsDropdownItemComponent {
+export class DsDropdownItemComponent implements OnInit {
   private readonly translate = inject(TranslateService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
@@ -94,7 +101,7 @@ export class DsDropdownItemComponent {
   /** Shown only without an icon. */
   readonly badge = input<string | null>();
   readonly disabled = input(false);
-  /** The dropdown around the entry sets this too. */
+  /** Set by the dropdown around the entry, or by the caller; an entry of a menu is never marked by a click. */
   readonly isSelected = model(false);
   readonly rawTextClass = input('text-qy-theme-fg-gray-dark group-hover/dropdown:text-qy-theme-fg-black');
   readonly corners = input<DsComponentCorner>();
@@ -107,8 +114,12 @@ export class DsDropdownItemComponent {
     return label && this.isLabelTranslatable() ? (this.translate.instant(label) as string) : label;
   });
 
+  /** A link around the entry takes the focus and the keys: one stop for the Tab key, not two. */
+  protected isInLink = false;
+
   protected readonly Size = DsComponentSize;
   protected readonly Corner = DsComponentCorner;
+  protected readonly FgColor = DsComponentFgColor;
   protected readonly rowClasses = computed(() =>
     joinClasses(
       'group/dropdown flex items-center gap-2.5 px-3 -outline-offset-2',
@@ -131,9 +142,12 @@ export class DsDropdownItemComponent {
     );
   });
 
+  ngOnInit(): void {
+    this.isInLink = !!this.host.closest('a');
+  }
+
   selectElement(): void {
     if (this.disabled()) return;
-    this.isSelected.set(true);
     this.selected.emit({
       value: this.value() ?? '',
       label: this.label(),
@@ -146,7 +160,7 @@ export class DsDropdownItemComponent {
     this.host.scrollIntoView({ block: position, behavior: 'instant' });
   }
 
-  /** As a click, so that the panel and links around the entry notice it; Enter must not submit what lies beneath. */
+  /** As a click, so that the panel around the entry notices it; Enter must not submit what lies beneath. */
   protected press(event: Event): void {
     event.preventDefault();
     event.stopPropagation();

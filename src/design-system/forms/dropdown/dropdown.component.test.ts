@@ -133,3 +133,27 @@ describe('ds-dropdown', () => {
     expect([page.control.value, rows()]).toEqual([1, []]);
   });
 });
+
+it('ds-dropdown-item in a menu stays unmarked after a click, and in a link it leaves focus and keys to the link', () => {
+  @Component({
+    imports: [DsDropdownItemComponent],
+    template: `
+      <ds-dropdown-item label="Rename" (selected)="chosen = $event.label" />
+      <a href="#help"><ds-dropdown-item label="Help" /></a>
+    `,
+  })
+  class Menu {
+    chosen = '';
+  }
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(Menu);
+  fixture.detectChanges();
+  const menu = fixture.nativeElement as HTMLElement;
+  const stops = menu.querySelectorAll<HTMLElement>('a, [role], [tabindex]');
+  expect([...stops].map(stop => stop.textContent.trim())).toEqual(['Rename', 'Help']);
+
+  stops[0]!.click();
+  fixture.detectChanges();
+  expect(fixture.componentInstance.chosen).toBe('Rename');
+  expect(menu.querySelector('[aria-current]')).toBeNull();
+});

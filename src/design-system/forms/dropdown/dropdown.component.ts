@@ -145,8 +145,11 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
     event.preventDefault();
   }
 
+  /** Once the panel has its place: before that the whole list counts as out of sight. */
   protected scrollToSelected(): void {
-    this.items()[this.keyboardSelectedIndex]?.scrollIntoView('nearest');
+    afterNextRender(() => this.items()[this.keyboardSelectedIndex]?.scrollIntoView('nearest'), {
+      injector: this.injector,
+    });
   }
 
   private choose(choice: DsDropdownChoice): void {

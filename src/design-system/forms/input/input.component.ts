@@ -29,6 +29,9 @@ import { parseNumber } from './parse-number';
 
 export type DsInputValue = string | number | null | undefined;
 
+/** Browsers show a pattern such as "mm/dd/yyyy" in these fields, where others show the label while empty. */
+const PATTERNED: ReadonlySet<DsInputTypes> = new Set([DsInputTypes.Date, DsInputTypes.Time]);
+
 let lastId = 0;
 
 /**
@@ -100,11 +103,15 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
     return typeof value === 'number' || !!value;
   });
   protected readonly isLabelVisible = computed(
-    () => !!this.label() && (this.focused() || this.hasValue() || this.disabled()),
+    () =>
+      !!this.label() && (this.focused() || this.hasValue() || this.disabled() || PATTERNED.has(this.type())),
   );
   protected readonly hasError = computed(() => (!this.isValid() || !!this.error()) && this.touched());
   protected readonly showClearIcon = computed(() => !this.disabled() && this.clearable() && this.hasValue());
   protected readonly isPostfixClickable = computed(() => !this.disabled() && !this.postfixIconDisabled());
+  protected readonly iconColor = computed(() =>
+    this.disabled() ? DsComponentFgColor.GrayLight : DsComponentTypes.Secondary,
+  );
   protected readonly validityIcon = computed(() => {
     if (this.isValid()) return { icon: DsIconType.CHECK_CIRCLE, color: DsComponentFgColor.Green };
     return this.touched()

@@ -185,7 +185,7 @@ describe('overlayTriggerFor', () => {
     expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.width).toBe('100%');
   });
 
-  it('takes the Tab key into the panel and the focus back at the end', () => {
+  it('takes the Tab key into the panel, and the focus back unless a dialog took it', () => {
     const { button } = render();
     button.focus();
     button.click();
@@ -193,6 +193,14 @@ describe('overlayTriggerFor', () => {
     expect(document.activeElement).toBe(panel()!.querySelector('input'));
     press('Escape');
     expect(document.activeElement).toBe(button);
+
+    button.click();
+    press('Tab', button);
+    const dialog = document.body.appendChild(document.createElement('input'));
+    dialog.focus();
+    press('Escape');
+    expect(document.activeElement).toBe(dialog);
+    dialog.remove();
   });
 
   it('removes an open panel together with its trigger', () => {

@@ -59,8 +59,8 @@ export class OverlayTriggerForDirective {
 
   private entry: OverlayRef | null = null;
   private whileOpen = Subscription.EMPTY;
-  /** What had the focus before the Tab key took it into the panel. */
-  private focusedBefore: HTMLElement | null = null;
+  /** Gets the focus back from a closing panel, which stands at the end of the page. */
+  private focusedBefore: Element | null = null;
 
   constructor() {
     effect(() => {
@@ -108,6 +108,7 @@ export class OverlayTriggerForDirective {
     const panel = this.overlayTriggerFor();
     if (!panel || this.entry) return;
 
+    this.focusedBefore = this.document.activeElement;
     this.entry = this.createEntry();
     this.entry.attach(new TemplatePortal(panel.templateRef(), this.viewContainer));
     this.whileOpen = merge(
@@ -131,9 +132,9 @@ export class OverlayTriggerForDirective {
 
     this.whileOpen.unsubscribe();
     this.entry = null;
+    const hadFocus = entry.overlayElement.contains(this.document.activeElement);
     entry.dispose();
-    this.focusedBefore?.focus({ preventScroll: true });
-    this.focusedBefore = null;
+    if (hadFocus) (this.focusedBefore as HTMLElement | null)?.focus({ preventScroll: true });
     this.hidden.emit();
   }
 
@@ -146,11 +147,7 @@ export class OverlayTriggerForDirective {
 
   /** The panel stands at the end of the page, too many steps away for the Tab key. */
   protected enterPanel(event: Event): void {
-    const focused = this.document.activeElement;
-    if (this.entry && focusFirstIn(this.entry.overlayElement)) {
-      event.preventDefault();
-      this.focusedBefore = focused as HTMLElement;
-    }
+    if (this.entry && focusFirstIn(this.entry.overlayElement)) event.preventDefault();
   }
 
   private createEntry(): OverlayRef {

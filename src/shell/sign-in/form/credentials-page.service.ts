@@ -1,9 +1,9 @@
 import { Directive, inject } from '@angular/core';
-import type { FormControl, FormGroup } from '@angular/forms';
+import type { FormControl } from '@angular/forms';
 import { injectEffects } from '@core/state/effects';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
-import { Subject, take } from 'rxjs';
+import { Subject, merge, take } from 'rxjs';
 
 interface CredentialsControls {
   email: FormControl<string>;
@@ -28,12 +28,13 @@ export abstract class CredentialsPageService {
   }).select('showPassword');
 
   /** Starts with what was typed on the page before, and hands on what is typed here. */
-  protected carryCredentials(form: FormGroup<CredentialsControls>): void {
-    this.effects.register(form.valueChanges, ({ email = '', password = '' }) =>
-      this.setUserCredentialsFormEvent$.next({ email, password }),
-    );
-    this.effects.register(this.authentication.credentialsForm$.pipe(take(1)), credentials =>
-      form.patchValue(credentials),
+  protected carryCredentials({ email, password }: CredentialsControls): void {
+    this.effects.register(this.authentication.credentialsForm$.pipe(take(1)), typed => {
+      email.setValue(typed.email ?? '');
+      password.setValue(typed.password ?? '');
+    });
+    this.effects.register(merge(email.valueChanges, password.valueChanges), () =>
+      this.setUserCredentialsFormEvent$.next({ email: email.value, password: password.value }),
     );
   }
 }

@@ -11,8 +11,8 @@ export interface Submission<Failure> {
 }
 
 interface SubmissionSteps<Value, Failure> {
-  request(value: Value): Observable<unknown>;
-  toError(failure: unknown): Failure;
+  request: (value: Value) => Observable<unknown>;
+  toError: (failure: unknown) => Failure;
   /** Leaves the last error standing while the next try runs. */
   keepsError?: boolean;
 }
@@ -22,7 +22,9 @@ export function injectSubmission<Value, Failure>(
   submit$: Observable<Value>,
   { request, toError, keepsError = false }: SubmissionSteps<Value, Failure>,
 ): Observable<Submission<Failure>> {
-  const state = rxState<Submission<Failure>>(({ set }) => set({ loading: false, success: false, error: null }));
+  const state = rxState<Submission<Failure>>(({ set }) =>
+    set({ loading: false, success: false, error: null }),
+  );
   injectRequests({ userBound: false }).newest(submit$.pipe(filter(() => !state.get('loading'))), {
     start: () => state.set({ loading: true, ...(!keepsError && { error: null }) }),
     request,

@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
 import type { ActivatedRouteSnapshot, GuardResult, MaybeAsync } from '@angular/router';
-import { Router, UrlTree } from '@angular/router';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
-import type { NavigationRequest } from '@core/navigation/navigation.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import { toUrlTree } from '@shell/routes/to-url-tree';
 import { EMPTY, defer, map, merge, take } from 'rxjs';
 import { toReturnRequest } from './return-request';
 
@@ -16,7 +15,6 @@ export function magicLinkGuard({ queryParamMap }: ActivatedRouteSnapshot): Maybe
   if (!code) {
     return true;
   }
-  const router = inject(Router);
   const { magicLinkLoginEvent$, magicLinkLoginResultEvent$ } = inject(UserAuthenticationStateService);
   const status = queryParamMap.get('status');
   const returnUrl = queryParamMap.get('returnUrl');
@@ -30,17 +28,14 @@ export function magicLinkGuard({ queryParamMap }: ActivatedRouteSnapshot): Maybe
   ).pipe(
     take(1),
     map(isSignedIn =>
-      isSignedIn
-        ? (toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard })
-        : {
-            url: NavigationRoutes.Login,
-            queryParams: { ...(status && { status }), ...(returnUrl && { returnUrl }) },
-          },
+      toUrlTree(
+        isSignedIn
+          ? (toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard })
+          : {
+              url: NavigationRoutes.Login,
+              queryParams: { ...(status && { status }), ...(returnUrl && { returnUrl }) },
+            },
+      ),
     ),
-    map(request => toUrlTree(router, request)),
   );
-}
-
-function toUrlTree(router: Router, { url, queryParams }: NavigationRequest): UrlTree {
-  return new UrlTree(router.parseUrl(url).root, queryParams);
 }

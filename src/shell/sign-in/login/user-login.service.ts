@@ -9,7 +9,16 @@ import type { LoginCredentials } from '@data/user/session/session';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { TwoFaStateService } from '@data/user/two-fa/two-fa-state.service';
 import { rxState } from '@rx-angular/state';
-import { Subject, combineLatest, delay, distinctUntilChanged, filter, map, merge, withLatestFrom } from 'rxjs';
+import {
+  Subject,
+  combineLatest,
+  delay,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  withLatestFrom,
+} from 'rxjs';
 import { CredentialsPageService } from '../form/credentials-page.service';
 import { toReturnRequest } from '../links/return-request';
 import { LoginStep } from './login-step';
@@ -53,17 +62,21 @@ export class UserLoginService extends CredentialsPageService {
   });
   readonly step$ = this.state.select('step');
   // The session stays "loading" after a success, also when it has long run out and somebody is back here.
-  readonly userLoginLoading$ = combineLatest([this.authentication.loading$, this.state.select('isSigningIn')]).pipe(
+  readonly userLoginLoading$ = combineLatest([
+    this.authentication.loading$,
+    this.state.select('isSigningIn'),
+  ]).pipe(
     map(flags => flags.every(Boolean)),
     distinctUntilChanged(),
   );
-  readonly userLoginError$ = combineLatest([this.state.select('settingsError'), this.authentication.error$]).pipe(
-    map(([settingsError, error]) => settingsError ?? error),
-  );
+  readonly userLoginError$ = combineLatest([
+    this.state.select('settingsError'),
+    this.authentication.error$,
+  ]).pipe(map(([settingsError, error]) => settingsError ?? error));
 
   constructor() {
     super();
-    this.carryCredentials(this.form);
+    this.carryCredentials(this.form.controls);
     const submit$ = this.loginEvent$.pipe(
       withLatestFrom(this.userLoginLoading$),
       filter(([, isLoading]) => this.form.valid && !isLoading),

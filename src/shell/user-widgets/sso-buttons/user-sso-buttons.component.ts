@@ -1,22 +1,22 @@
-import { KeyValuePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { LinkOpener } from '@core/device/link-opener';
-import type { SsoLinks } from '@data/user/session/sso-links';
+import { toEnum } from '@core/vocabulary/to-enum';
+import type { SsoLinks, SsoType } from '@data/user/session/sso-links';
+import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clickable-card.component';
 
 /** One button per provider whose account opens ours. */
 @Component({
   selector: 'user-sso-buttons',
-  imports: [ClickableCardComponent, KeyValuePipe],
+  imports: [ClickableCardComponent],
   template: `
-    @for (link of ssoLinks() | keyvalue: null; track link.key) {
-      <!-- A provider's key is also the name of its icon. -->
+    @for (button of ssoButtons(); track button.provider) {
       <ui-clickable-card
-        class="min-w-24 grow"
-        [id]="'app_register_via-' + link.key"
-        [icon]="link.key"
-        [alt]="link.key"
-        (handleClick)="goToLink(link.value)"
+        class="min-w-20 grow"
+        [id]="'app_register_via-' + button.provider"
+        [icon]="button.icon"
+        [alt]="button.provider"
+        (handleClick)="goToLink(button.url)"
       />
     }
   `,
@@ -26,10 +26,15 @@ import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clic
 export class UserSsoButtonsComponent {
   private readonly linkOpener = inject(LinkOpener);
 
-  /** By provider, in the order of the buttons. */
   readonly ssoLinks = input.required<SsoLinks>();
   /** The screen around: "login" or "signUp". Buttons without a text look the same on both. */
   readonly ssoAction = input.required<string>();
+
+  protected readonly ssoButtons = computed(() => {
+    const links = Object.entries(this.ssoLinks()) as [`${SsoType}`, string][];
+    // The providers' keys are also the names of their icons.
+    return links.map(([provider, url]) => ({ provider, url, icon: toEnum<DsIconType>(provider) }));
+  });
 
   goToLink(url: string): void {
     this.linkOpener.open(url);

@@ -20,31 +20,33 @@ const toCodes = (digits: string): string[] =>
   selector: 'user-two-fa-input',
   imports: [TranslatePipe],
   template: `
-    @for (code of codes(); track $index) {
-      <input
-        #box
-        type="text"
-        inputmode="numeric"
-        pattern="[0-9]*"
-        maxlength="1"
-        autocomplete="off"
-        class="border-qy-border-inner bg-qy-input-background text-qy-theme-fg-black disabled:bg-qy-theme-bg-gray-basic-light disabled:text-qy-theme-fg-gray-light h-14 w-full max-w-12 min-w-0 rounded-lg border border-solid text-center text-xl font-semibold tabular-nums"
-        [attr.aria-label]="$index + 1 + ' / ' + codes().length"
-        [value]="code"
-        [disabled]="isDisabled()"
-        (input)="type($index, box)"
-        (keydown.backspace)="erase($index, $event)"
-        (focus)="box.select()"
-        (click)="box.select()"
-      />
-    }
+    <div
+      role="group"
+      class="flex justify-center gap-2"
+      [attr.aria-label]="'login2Fa.header' | translate"
+      (paste)="paste($event)"
+    >
+      @for (code of codes(); track $index) {
+        <input
+          #box
+          type="text"
+          inputmode="numeric"
+          pattern="[0-9]*"
+          maxlength="1"
+          autocomplete="off"
+          class="border-qy-border-inner bg-qy-input-background text-qy-theme-fg-black disabled:bg-qy-theme-bg-gray-basic-light disabled:text-qy-theme-fg-gray-light h-14 w-full max-w-12 min-w-0 rounded-lg border border-solid text-center text-xl font-semibold tabular-nums"
+          [attr.aria-label]="$index + 1 + ' / ' + codes().length"
+          [value]="code"
+          [disabled]="isDisabled()"
+          (input)="type($index, box)"
+          (keydown.backspace)="erase($index, $event)"
+          (focus)="box.select()"
+          (click)="box.select()"
+        />
+      }
+    </div>
   `,
-  host: {
-    class: 'flex justify-center gap-2',
-    role: 'group',
-    '[attr.aria-label]': '"login2Fa.header" | translate',
-    '(paste)': 'paste($event)',
-  },
+  host: { class: 'block' },
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => UserTwoFaInputComponent), multi: true },
   ],
@@ -84,5 +86,48 @@ export class UserTwoFaInputComponent implements ControlValueAccessor {
 
   focusOnFirstDigit(): void {
     this.focusOn(0);
+  }
+
+  protected type(index: number, box: HTMLInputElement): void {
+    const hadDigit = !!this.codes()[index];
+    const isDigit = /^[0-9]$/.test(box.value);
+    if (!isDigit) box.value = '';
+    this.setCode(index, box.value);
+    if (isDigit) this.focusOn(index + 1);
+    // The keyboards of some phones erase without a key event, and the form must not keep a digit that is gone.
+    if (isDigit || hadDigit) this.report();
+  }
+
+  protected erase(index: number, event: Event): void {
+    // Else the key would also empty the box that gets the focus.
+    event.preventDefault();
+    if (this.codes()[index]) {
+      this.setCode(index, '');
+      this.report();
+    } else {
+      this.focusOn(index - 1);
+    }
+  }
+
+  protected paste(event: ClipboardEvent): void {
+    event.preventDefault();
+    const text = event.clipboardData?.getData('text') ?? '';
+    const digits = text.replace(/[^0-9]/g, '').slice(0, CODE_LENGTH);
+    this.codes.set(toCodes(digits));
+    this.report();
+    this.focusOn(digits.length - 1);
+  }
+
+  private setCode(index: number, digit: string): void {
+    this.codes.update(codes => codes.map((code, each) => (each === index ? digit : code)));
+  }
+
+  private report(): void {
+    this.onChange(this.codes().join(''));
+    this.onTouched();
+  }
+
+  private focusOn(index: number): void {
+    this.boxes()[index]?.nativeElement.focus();
   }
 }

@@ -10,6 +10,8 @@ const CORNERS: Partial<Record<DsComponentSize, string>> = {
   [DsComponentSize.XLarge]: 'rounded-full',
 };
 
+export type NftMedia = Nft['media'];
+
 /** The picture or the video of an NFT. Of what is neither it shows nothing. */
 @Component({
   selector: 'ui-media',
@@ -18,7 +20,7 @@ const CORNERS: Partial<Record<DsComponentSize, string>> = {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MediaComponent {
-  readonly media = input.required<Nft['media'] | null | undefined>();
+  readonly media = input.required<NftMedia | null | undefined>();
   /** In px, like the height. */
   readonly width = input<number>();
   readonly height = input<number>();

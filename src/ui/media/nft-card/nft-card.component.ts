@@ -29,6 +29,7 @@ import { DsComponentCorner, DsComponentFgColor, DsComponentSize } from '@design-
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '../../badges/badge/badge.component';
 import { ModalService } from '../../modal/modal.service';
+import type { NftMedia } from '../media/media.component';
 import { MediaComponent } from '../media/media.component';
 import { NftLightboxComponent } from '../nft-lightbox/nft-lightbox.component';
 
@@ -84,7 +85,7 @@ export class NftCardComponent {
   protected readonly Color = DsComponentFgColor;
   protected readonly transactionsUrl = NavigationRoutes.Transactions;
 
-  protected share({ url }: Nft['media']): void {
+  protected share({ url }: NftMedia): void {
     this.fileSharer.loadFileEvent$.next({ url, name: FILE_NAME });
   }
 

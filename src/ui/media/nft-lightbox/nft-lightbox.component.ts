@@ -1,14 +1,14 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
-import type { Nft } from '@data/balances/nfts/nft';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalBaseComponent } from '../../modal/modal-base.component';
+import type { NftMedia } from '../media/media.component';
 import { MediaComponent } from '../media/media.component';
 
 export interface NftLightboxData {
-  media: Nft['media'];
+  media: NftMedia;
   caption: string;
 }
 
@@ -33,7 +33,7 @@ export interface NftLightboxData {
         </div>
         <ui-media
           class="contents"
-          rawCssClasses="top-0 min-h-0 w-full max-h-[98%] object-contain"
+          rawCssClasses="top-0 w-full max-h-[98%] min-h-0 object-contain"
           autoplay
           controls
           clickStopPropagation

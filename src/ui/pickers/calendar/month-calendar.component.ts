@@ -61,7 +61,8 @@ export class MonthCalendarComponent {
   protected readonly Icon = DsIconType;
   protected readonly Type = DsComponentTypes;
   protected readonly selectClasses =
-    'hover:bg-qy-app-background field-sizing-content min-w-0 cursor-pointer rounded-md bg-transparent py-1 text-sm font-medium ' +
+    'hover:bg-qy-app-background field-sizing-content min-w-0 cursor-pointer rounded-md bg-transparent py-1 ' +
+    'text-sm font-medium ' +
     // Smaller text makes a phone zoom in.
     'pointer-coarse:py-2 pointer-coarse:text-base';
   protected readonly monthNames = this.translate([

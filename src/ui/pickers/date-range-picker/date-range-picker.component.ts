@@ -31,6 +31,8 @@ import {
 } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
+import { FilterBadgeComponent } from '../../filter/badge/filter-badge.component';
+import type { FilterSelectionItem } from '../../filter/badge/filter-selection-item';
 import type { DateRangeSelection } from './date-range-selection';
 import { RangeCalendarComponent } from './range-calendar.component';
 import type { DaySpan } from './range-calendar.component';
@@ -45,6 +47,7 @@ import type { DaySpan } from './range-calendar.component';
     DsIconButtonComponent,
     DsIconComponent,
     DsOverlayComponent,
+    FilterBadgeComponent,
     MobilePhysicalFeedbackDirective,
     MobileTopPaddingDirective,
     NgTemplateOutlet,
@@ -78,15 +81,16 @@ export class DateRangePickerComponent implements OnInit {
   protected readonly Icon = DsIconType;
   protected readonly Type = DsComponentTypes;
   protected readonly Size = DsComponentSize;
-  /** On a phone the panel covers the page, which must not scroll beneath it. */
+  /** On a phone the panel covers the page, which must not scroll beneath it. A half-chosen span survives a scroll. */
   protected readonly scrollStrategy = computed(() =>
-    this.isMobile() ? OverlayScrollStrategy.Block : OverlayScrollStrategy.Close,
+    this.isMobile() ? OverlayScrollStrategy.Block : OverlayScrollStrategy.Reposition,
   );
   protected readonly isOpen = signal(false);
   protected readonly minDate = MIN_DATE.toISOString().slice(0, CALENDAR_DAY_FORMAT.length);
   protected readonly maxDate = formatOnDevice(Date.now(), DATE_TIME_ISO_FORMAT);
   protected readonly selected = signal(toSpan({}));
-  protected readonly selections = signal<{ label: string; id: string }[]>([]);
+  /** The chosen span as the one entry of the badge. */
+  protected readonly selections = signal<FilterSelectionItem[]>([]);
   protected readonly span = computed(() => this.selections().at(0)?.label ?? '');
   protected readonly ranges = computed(() =>
     Object.entries(this.dateRanges() ?? {}).map(([name, [start, end]]) => ({
@@ -120,9 +124,10 @@ export class DateRangePickerComponent implements OnInit {
   private show(selection: DateRangeSelection): void {
     this.selected.set(toSpan(selection));
     if (!selection.start || !selection.end) return;
-    const text = [selection.start, selection.end]
-      .map(time => formatOnDevice(readOnDevice(time), 'DD.MM.YYYY'))
-      .join('-');
+    const days = [selection.start, selection.end].map(time =>
+      formatOnDevice(readOnDevice(time), 'DD.MM.YYYY'),
+    );
+    const text = days.join('-');
     this.selections.set([{ label: text, id: text }]);
   }
 }

@@ -53,9 +53,10 @@ function render(windowWidth = 1280) {
     page,
     update,
     text: () => root.textContent.trim(),
-    clear: () => click(root.querySelector<HTMLElement>('ds-icon-x')!),
-    open: () => click(root.querySelector<HTMLElement>('ui-date-range-picker > *')!),
-    tap: (...days: string[]) => days.forEach(day => click(document.querySelector<HTMLElement>(`[data-day="${day}"]`)!)),
+    clear: () => click(root.querySelector<HTMLElement>('[aria-label^="action.delete"]')!),
+    open: () => click(root.querySelector('button')!),
+    tap: (...days: string[]) =>
+      days.forEach(day => click(document.querySelector<HTMLElement>(`[data-day="${day}"]`)!)),
     preset: (name: string) => click(presets().find(button => button.textContent.trim() === name)!),
     prefill: (selection: DateRangeSelection | null) => {
       page.prefill$.next(selection);

@@ -81,7 +81,7 @@ export class TabItemComponent {
 
   protected readonly innerClasses = computed(() =>
     joinClasses(
-      'group relative flex h-full min-h-11 w-full cursor-[inherit] flex-col items-center justify-center gap-x-2 gap-y-0.5 px-2 py-1.5 sm:flex-row',
+      'group relative flex h-full min-h-11 -outline-offset-2 w-full cursor-[inherit] flex-col items-center justify-center gap-x-2 gap-y-0.5 px-2 py-1.5 sm:flex-row',
       this.cornerClasses(),
       // Covers the line between the current tab and the card below it.
       this.isCurrent() &&

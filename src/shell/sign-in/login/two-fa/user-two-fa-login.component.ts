@@ -63,12 +63,13 @@ export class UserTwoFaLoginComponent {
   protected readonly trustState = fromControl(this.twoFaForm, () =>
     this.twoFaForm.getRawValue().doNotAskAgain ? DsCheckedState.CHECKED : DsCheckedState.UNCHECKED,
   );
-  private readonly isTokenValid = fromControl(this.twoFaForm, () => this.twoFaForm.valid);
-  private readonly isRecoveryCodeValid = fromControl(this.recoveryForm, () => this.recoveryForm.valid);
-  protected readonly canSubmit = computed(
-    () =>
-      !this.loading() && (this.mode() === TwoFaMode.TOKEN ? this.isTokenValid() : this.isRecoveryCodeValid()),
-  );
+  // Not `valid`: a form that is locked during a request is neither valid nor invalid.
+  private readonly isTokenInvalid = fromControl(this.twoFaForm, () => this.twoFaForm.invalid);
+  private readonly isRecoveryCodeInvalid = fromControl(this.recoveryForm, () => this.recoveryForm.invalid);
+  protected readonly canSubmit = computed(() => {
+    const isInvalid = this.mode() === TwoFaMode.TOKEN ? this.isTokenInvalid() : this.isRecoveryCodeInvalid();
+    return !this.loading() && !isInvalid;
+  });
 
   constructor() {
     effect(() => {

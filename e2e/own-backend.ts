@@ -1,0 +1,40 @@
+import { spawn } from 'node:child_process';
+import { test as base } from './test';
+
+/** What "/control" accepts. Calls are named as in the back end's table: "GET MAIN /v1/insights". */
+interface Orders {
+  expireTokens?: boolean;
+  maintenance?: boolean;
+  fail?: { call: string; status?: number; times?: number };
+}
+
+/**
+ * For tests that disturb everybody (maintenance, expired sessions, failing calls) or change the demo users: each has a
+ * back end of its own with fresh data, from which its pages come too.
+ */
+export const test = base.extend<{ control: (orders: Orders) => Promise<void> }>({
+  baseURL: async ({}, use) => {
+    const server = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
+      env: { CLIENT_DIR: 'dist/client', DEMO_SECONDS: '1', ...process.env, PORT: '0' },
+      stdio: ['ignore', 'pipe', 'inherit'],
+    });
+    // It takes a free port, and its first words tell which.
+    const port = await new Promise<string>((resolve, reject) => {
+      server.stdout.on('data', (text: Buffer) => {
+        const [, found] = /localhost:(\d+)/.exec(text.toString()) ?? [];
+        if (found) resolve(found);
+      });
+      server.once('exit', code => reject(new Error(`The back end ended with code ${code}`)));
+    });
+    await use(`http://127.0.0.1:${port}`);
+    server.kill();
+  },
+  control: async ({ request }, use) => {
+    await use(async orders => {
+      const answer = await request.post('/control', { data: orders });
+      if (!answer.ok()) throw new Error(await answer.text());
+    });
+  },
+});
+
+export { expect } from './test';

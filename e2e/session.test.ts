@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './own-backend';
+import { signIn } from './sign-in';
+
+const login = (page: Page) => page.getByRole('heading', { name: 'Welcome back' });
+
+async function fillIn(page: Page, email: string): Promise<void> {
+  await page.getByLabel('Email address').fill(email);
+  await page.getByLabel('Password').fill('demo-password');
+  await page.locator('form').getByRole('button', { name: 'Sign in' }).click();
+}
+
+test('whoever must sign in first gets to where they were headed', async ({ page }) => {
+  await page.goto('/dashboard?tabId=nft&query=a,b');
+  await expect(login(page)).toBeVisible();
+  await fillIn(page, 'demo@example.com');
+  await expect(page).toHaveURL('/dashboard?tabId=nft&query=a,b');
+  await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+
+  // The sign-in page lies behind them.
+  await page.goBack();
+  await expect(page).toHaveURL('/dashboard?tabId=nft&query=a,b');
+  await expect(login(page)).toBeHidden();
+});
+
+test('a sign-out leaves nothing for the next person', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/dashboard');
+  const userMenu = page.getByRole('button', { name: 'Account' });
+  await expect(userMenu).toHaveText('A');
+  await userMenu.click();
+  await page.getByText('Sign out').click();
+  await expect(login(page)).toBeVisible();
+  await expect(page).toHaveURL('/login');
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('accessToken');
+
+  const shown: string[] = [];
+  await page.exposeFunction('note', (text: string) => void shown.push(text));
+  await page.evaluate(() => {
+    const note = (window as unknown as { note: (text: string) => void }).note;
+    new MutationObserver(() => note(document.body.innerText)).observe(document.body, {
+      childList: true,
+      subtree: true,
+      characterData: true,
+    });
+  });
+  await fillIn(page, 'new@example.com');
+  await expect(page).toHaveURL('/setup/tax-residency');
+  await expect(userMenu).toHaveText('N');
+  expect(shown.filter(text => text.includes('Get ready for your tax return'))).toEqual([]);
+});
+
+test.describe('with failures', () => {
+  // Failed calls are logged, by names that the build has shortened.
+  test.use({ expectedErrors: [/^(?!Uncaught)/] });
+
+  test('an expired session leads to the sign-in page, which says why', async ({ page, control }) => {
+    await signIn(page);
+    await control({ expireTokens: true });
+    await page.goto('/dashboard');
+    await expect(login(page)).toBeVisible();
+    await expect(page.getByText('session has ended')).toBeVisible();
+    await fillIn(page, 'demo@example.com');
+    await expect(page).toHaveURL('/dashboard?tabId=integrations');
+  });
+
+  test('maintenance shows its page and ends with it', async ({ page, control }) => {
+    await signIn(page);
+    await control({ maintenance: true });
+    await page.goto('/dashboard');
+    const message = page.getByRole('heading', { name: "We'll be back soon" });
+    await expect(message).toBeVisible();
+    await expect(page.getByRole('navigation')).toHaveCount(0);
+    await page.goto('/login');
+    await expect(message).toBeVisible();
+
+    await control({ maintenance: false });
+    await page.getByRole('button', { name: 'Retry' }).click();
+    await expect(page).toHaveURL('/dashboard');
+    await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+  });
+
+  test('the app opens although the settings fail to load', async ({ page, control }) => {
+    await signIn(page);
+    await control({ fail: { call: 'GET MAIN /v1/users', times: 9 } });
+    await page.goto('/dashboard');
+    await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+  });
+});
+
+test.describe('on a German phone', () => {
+  test.use({ locale: 'de-DE', expectedErrors: [/ERR_INTERNET_DISCONNECTED/] });
+
+  test('a lost connection comes back, with the language of the user', async ({ page, context }) => {
+    await signIn(page);
+    await page.goto('/dashboard?tabId=nft');
+    await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+
+    await context.setOffline(true);
+    await expect(page.getByText('No internet connection found')).toBeVisible();
+    const picture = page.getByAltText('No internet connection');
+    await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600);
+    await expect(page.getByRole('navigation')).toHaveCount(0);
+
+    await context.setOffline(false);
+    await expect(page).toHaveURL('/dashboard');
+    await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
+    await expect(page.getByText('Go to reports')).toBeVisible();
+  });
+});

@@ -1,0 +1,76 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import type { SnackbarAction } from '@core/snackbar/snackbar';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { SnackbarId } from '@core/vocabulary/snackbar-ids';
+import { GlobalStore } from '@data/store/global-store';
+import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
+import { TranslateService } from '@ngx-translate/core';
+
+const calculationSuccessId = 'calculation-success';
+
+/** Tells a signed-in user of what has ended in the background, whichever page is open. */
+@Injectable({ providedIn: 'root' })
+export class AppService {
+  private readonly store = inject(GlobalStore);
+  private readonly transactions = inject(TransactionInterfaceService);
+  private readonly navigationService = inject(NavigationService);
+  private readonly snackbarService = inject(SnackbarService);
+  private readonly translateService = inject(TranslateService);
+  private readonly effects = injectEffects();
+
+  constructor() {
+    this.effects.register(this.store.importFinishedWithSuccessEvent$, result =>
+      this.showImportTransactionsSuccessSnackbar(result),
+    );
+    this.effects.register(this.store.calculationFinishedSuccessfullyEvent$, () =>
+      this.openSnackbarCalculationSuccess(),
+    );
+  }
+
+  showImportTransactionsSuccessSnackbar({ transactionsInserted }: { transactionsInserted: number }): void {
+    this.snackbarService.closeSnackbar$.next(SnackbarId.TransactionImportInProgress);
+    this.snackbarService.addSnackbar$.next({
+      id: 'transactions-import-success',
+      context: 'success',
+      duration: 10_000,
+      hasHideButton: true,
+      content:
+        transactionsInserted === 1
+          ? this.translate('dialog.importCSVorExcel.importSnackbarSuccessSingular')
+          : this.translate('dialog.importCSVorExcel.importSnackbarSuccessPlural', {
+              count: transactionsInserted,
+            }),
+    });
+  }
+
+  openSnackbarCalculationSuccess(): void {
+    this.snackbarService.addSnackbar$.next({
+      id: calculationSuccessId,
+      context: 'success',
+      content: this.translate('calculation.successSnackbar'),
+      hasHideButton: false,
+      actions: this.getSnackbarActions(),
+    });
+  }
+
+  /** The list of transactions does not reload by itself: the user may be in the middle of it. */
+  getSnackbarActions(): SnackbarAction[] {
+    const isOnTransactions = this.navigationService.activeUrl().startsWith(NavigationRoutes.Transactions);
+    return [
+      {
+        label: this.translate(isOnTransactions ? 'transactions.review.refresh' : 'transactions.review.hide'),
+        handleClick: () => {
+          if (isOnTransactions) this.transactions.reloadTransactions$.next();
+          this.snackbarService.closeSnackbar$.next(calculationSuccessId);
+        },
+      },
+    ];
+  }
+
+  private translate(key: string, parameters?: Record<string, unknown>): string {
+    return String(this.translateService.instant(key, parameters));
+  }
+}

@@ -1,0 +1,35 @@
+import { ChangeDetectionStrategy, Component, output } from '@angular/core';
+import { DsIconRefreshComponent } from '@design-system/icons/family/ds-icon-refresh.component';
+import { DsComponentSize } from '@design-system/tokens/tokens';
+
+/** Stands in for the whole app while there is no connection. Its texts are fixed: there may be none loaded yet. */
+@Component({
+  selector: 'app-no-internet',
+  imports: [DsIconRefreshComponent],
+  template: `
+    <h1 class="text-xl font-semibold">Oh meow! No internet connection found.</h1>
+    <p class="text-qy-theme-fg-gray-dark mt-2">Check your connection and try again.</p>
+    <img
+      class="my-6"
+      src="/assets/images/no-internet.png"
+      alt="No internet connection"
+      width="300"
+      height="300"
+    />
+    <button
+      type="button"
+      class="cursor-pointer rounded-full p-2"
+      aria-label="Try again"
+      (click)="refresh.emit()"
+    >
+      <ds-icon-refresh class="block" [size]="Size.XXLarge" />
+    </button>
+  `,
+  host: { lang: 'en', class: 'flex min-h-dvh flex-col items-center justify-center px-4 py-8 text-center' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class NoInternetComponent {
+  readonly refresh = output();
+
+  protected readonly Size = DsComponentSize;
+}

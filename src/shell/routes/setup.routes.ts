@@ -1,0 +1,38 @@
+import { inject } from '@angular/core';
+import type { Routes } from '@angular/router';
+import { OnboardingSuccessComponent } from '@shell/setup/success/onboarding-success.component';
+import { UserTaxResidencyComponent } from '@shell/setup/tax-residency/user-tax-residency.component';
+import { UserOnboardingComponent } from '@shell/setup/user-onboarding.component';
+import { AccountGateService } from './account-gate.service';
+import {
+  userHasNoIntegrationsGuard,
+  userIsInOnboardingGuard,
+  userTaxResidencyNotSelectedGuard,
+} from './account.guards';
+
+/** The first-run setup. Whoever opens a step that is not due gets to the one that is. */
+export const SETUP_ROUTES: Routes = [
+  {
+    path: '',
+    component: UserOnboardingComponent,
+    children: [
+      {
+        path: 'tax-residency',
+        component: UserTaxResidencyComponent,
+        canMatch: [userIsInOnboardingGuard, userTaxResidencyNotSelectedGuard],
+      },
+      {
+        path: 'integration/add',
+        // In place of the pages that add an integration: without any, people would be sent around for ever.
+        component: OnboardingSuccessComponent,
+        canMatch: [userIsInOnboardingGuard, userHasNoIntegrationsGuard],
+      },
+      {
+        path: 'success',
+        component: OnboardingSuccessComponent,
+        resolve: { userSettings: () => inject(AccountGateService).loadSettings() },
+      },
+      { path: '**', redirectTo: 'tax-residency' },
+    ],
+  },
+];

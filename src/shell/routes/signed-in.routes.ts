@@ -1,0 +1,53 @@
+import type { Routes } from '@angular/router';
+import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
+import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
+import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
+import {
+  integrationsAvailabilityResolver,
+  onReauthentication,
+  reauthIntegrationResolver,
+} from './dashboard.resolvers';
+
+/** The app itself, for people who are through with the first-run setup. */
+const FEATURE_ROUTES: Routes = [
+  {
+    path: 'dashboard',
+    loadComponent: () =>
+      import('@shell/announcements/route-with-announcement.component').then(
+        file => file.RouteWithAnnouncementComponent,
+      ),
+    children: [
+      {
+        path: '',
+        resolve: {
+          areIntegrationsAvailable: integrationsAvailabilityResolver,
+          reauthIntegration: reauthIntegrationResolver,
+        },
+        runGuardsAndResolvers: onReauthentication,
+        // The place of the dashboard page.
+        children: [],
+      },
+    ],
+  },
+];
+
+/** Loaded for signed-in people only: the guards bring the data layer along. */
+export const SIGNED_IN_ROUTES: Routes = [
+  {
+    path: '',
+    component: LayoutInternalComponent,
+    canMatch: [notInMaintenanceGuard],
+    canActivate: [
+      userIntegrationsLoadGuard,
+      userDataLoadGuard,
+      userFinishedOnboardingGuard,
+      translationsLoadedGuard,
+    ],
+    children: FEATURE_ROUTES,
+  },
+  {
+    path: 'setup',
+    canMatch: [notInMaintenanceGuard, translationsLoadedGuard],
+    loadChildren: () => import('./setup.routes').then(file => file.SETUP_ROUTES),
+  },
+];

@@ -1,0 +1,77 @@
+import { Injectable, inject } from '@angular/core';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { injectEffects } from '@core/state/effects';
+import { GlobalStore } from '@data/store/global-store';
+import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
+import { rxState } from '@rx-angular/state';
+import { AccountGateService } from '@shell/routes/account-gate.service';
+import { combineLatest } from 'rxjs';
+import type { SetupStep } from './setup-steps';
+import { COUNTRY_STEP, OVERVIEW_STEP, PORTFOLIO_STEP } from './setup-steps';
+
+interface UserSetupState {
+  /** In the order of the bar. */
+  steps: SetupStep[];
+  selectedStep: SetupStep;
+}
+
+/** Where a new user stands in the setup. The frame of the setup provides it, for itself and the pages inside. */
+@Injectable()
+export class UserSetupService {
+  private readonly userSettings = inject(UserSettingsStateService);
+  private readonly userCountries = inject(UserCountryStateService);
+  private readonly globalStore = inject(GlobalStore);
+  private readonly accountGate = inject(AccountGateService);
+  private readonly navigation = inject(NavigationService);
+  private readonly effects = injectEffects();
+
+  private readonly state = rxState<UserSetupState>(({ set }) =>
+    set({
+      steps: [COUNTRY_STEP, PORTFOLIO_STEP, OVERVIEW_STEP],
+      selectedStep: this.navigation.getTargetUrl().includes(NavigationRoutes.SetupSuccess)
+        ? OVERVIEW_STEP
+        : COUNTRY_STEP,
+    }),
+  );
+
+  readonly state$ = this.state.select();
+
+  readonly userSettings$ = this.userSettings.settings$;
+  readonly userSettingsLoading$ = this.userSettings.loading$;
+  readonly countriesList$ = this.userCountries.countries$;
+  readonly loadCountriesEvent$ = this.userCountries.getCountriesByLanguageEvent$;
+  readonly fiatBaskets$ = this.globalStore.fiatBaskets$;
+  readonly saveUserTaxResidencyEvent$ = this.userSettings.saveUserSetupEvent$;
+  readonly saveUserTaxResidencySuccessEvent$ = this.userSettings.saveSetupSuccessListener$;
+
+  constructor() {
+    const { status$ } = this.accountGate;
+    this.effects.register(status$, ({ setupCompleted, hasIntegrations }) =>
+      this.state.set({
+        // Whoever has integrations already, has that step behind them.
+        steps:
+          hasIntegrations && !setupCompleted
+            ? [PORTFOLIO_STEP, COUNTRY_STEP, OVERVIEW_STEP]
+            : [COUNTRY_STEP, PORTFOLIO_STEP, OVERVIEW_STEP],
+      }),
+    );
+    this.effects.register(
+      combineLatest([status$, this.navigation.activeUrl$]),
+      ([{ setupCompleted, hasIntegrations }]) => {
+        const stepAfterCountry = hasIntegrations ? OVERVIEW_STEP : PORTFOLIO_STEP;
+        this.state.set({ selectedStep: setupCompleted ? stepAfterCountry : COUNTRY_STEP });
+      },
+    );
+    // The saved settings change the order of the steps, but only after this event.
+    this.effects.register(this.saveUserTaxResidencySuccessEvent$, () =>
+      this.navigation.changeUrlEvent$.next({
+        url:
+          this.state.get('steps')[0] === COUNTRY_STEP
+            ? NavigationRoutes.SetupIntegration
+            : NavigationRoutes.SetupSuccess,
+      }),
+    );
+  }
+}

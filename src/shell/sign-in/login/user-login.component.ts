@@ -1,0 +1,104 @@
+import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule } from '@angular/forms';
+import { RouterLink } from '@angular/router';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
+import { TwoFaStateService } from '@data/user/two-fa/two-fa-state.service';
+import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
+import { DsCardComponent } from '@design-system/display/card/card.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsInputComponent } from '@design-system/forms/input/input.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentTypes, DsInputTypes } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
+import { UserSsoButtonsComponent } from '@shell/user-widgets/sso-buttons/user-sso-buttons.component';
+import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { CalloutType } from '@ui/vocabulary/callout-type';
+import { fieldError, fromControl } from '../form/form-signals';
+import { PasswordFieldComponent } from '../form/password-field.component';
+import { TextDividerComponent } from '../form/text-divider.component';
+import { LoginStep } from './login-step';
+import { STATUS_MESSAGES } from './status-messages';
+import { UserTwoFaLoginComponent } from './two-fa/user-two-fa-login.component';
+import { UserLoginService } from './user-login.service';
+
+/** The front door: the password, and a second factor where the account has one. */
+@Component({
+  selector: 'user-login',
+  imports: [
+    CalloutComponent,
+    DsButtonComponent,
+    DsCardBodyComponent,
+    DsCardComponent,
+    DsInputComponent,
+    DsLoadingSpinnerComponent,
+    PasswordFieldComponent,
+    ReactiveFormsModule,
+    RouterLink,
+    TextDividerComponent,
+    TranslatePipe,
+    UserQuilloryInfoComponent,
+    UserSsoButtonsComponent,
+    UserTwoFaLoginComponent,
+  ],
+  templateUrl: './user-login.component.html',
+  host: { class: 'block' },
+  providers: [UserLoginService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UserLoginComponent {
+  private readonly twoFaState = inject(TwoFaStateService);
+  protected readonly userLoginService = inject(UserLoginService);
+
+  /** The two come from the address. */
+  readonly agent = input<string>();
+  readonly status = input<string>();
+
+  protected readonly isAgentMode = computed(() => this.agent() === 'true');
+  protected readonly statusMessage = computed(() => STATUS_MESSAGES.get(this.status()));
+
+  protected readonly form = this.userLoginService.form;
+  protected readonly isInvalid = fromControl(this.form, () => this.form.invalid);
+  protected readonly emailError = fieldError(this.form.controls.email, {
+    required: 'input.email.error.required',
+    email: 'input.email.error.invalid',
+  });
+  protected readonly passwordError = fieldError(this.form.controls.password, {
+    required: 'input.password.error.required',
+  });
+
+  protected readonly step = toSignal(this.userLoginService.step$, { requireSync: true });
+  protected readonly showPassword = toSignal(this.userLoginService.showPassword$, { requireSync: true });
+  protected readonly ssoLinks = toSignal(this.userLoginService.ssoLinks$, { requireSync: true });
+  protected readonly loading = toSignal(this.userLoginService.userLoginLoading$, { requireSync: true });
+  private readonly loginError = toSignal(this.userLoginService.userLoginError$, { requireSync: true });
+
+  protected readonly twoFaLoading = toSignal(this.twoFaState.loading$, { requireSync: true });
+  protected readonly twoFaError = toSignal(this.twoFaState.error$, { requireSync: true });
+  protected readonly loginToken = toSignal(this.twoFaState.loginToken$, { requireSync: true });
+  protected readonly error = computed(() => this.loginError() || this.twoFaError());
+
+  protected readonly Step = LoginStep;
+  protected readonly Routes = NavigationRoutes;
+  protected readonly Icon = DsIconType;
+  protected readonly Type = DsComponentTypes;
+  protected readonly InputType = DsInputTypes;
+  protected readonly Callout = CalloutType;
+
+  constructor() {
+    this.userLoginService.loadSsoLinksEvent$.next();
+    this.userLoginService.saveReferralDataToLocalStorageEvent$.next();
+    inject(DestroyRef).onDestroy(() => this.twoFaState.stopLoadingEvent$.next());
+  }
+
+  protected signIn(): void {
+    this.userLoginService.loginEvent$.next(this.form.getRawValue());
+  }
+
+  protected authenticateTwoFa(dto: AuthenticateTwoFaRequest): void {
+    this.twoFaState.authenticateTwoFaEvent$.next({ dto });
+  }
+}

@@ -1,0 +1,80 @@
+import { AsyncPipe } from '@angular/common';
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { ActivatedRoute, RouterLink } from '@angular/router';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
+import { DsCardComponent } from '@design-system/display/card/card.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentTypes } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
+import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { PasswordStrengthComponent } from '@ui/display/password-strength/password-strength.component';
+import { CalloutType } from '@ui/vocabulary/callout-type';
+import { Subject, combineLatest, map, startWith, withLatestFrom } from 'rxjs';
+import { fieldError, fromControl } from '../form/form-signals';
+import { PasswordFieldComponent } from '../form/password-field.component';
+import { injectSubmission } from '../form/submission';
+import { UserResetPasswordService } from './user-reset-password.service';
+
+/** The page behind the link of the mail: takes the new password. */
+@Component({
+  selector: 'user-reset-password',
+  imports: [
+    AsyncPipe,
+    CalloutComponent,
+    DsButtonComponent,
+    DsCardBodyComponent,
+    DsCardComponent,
+    DsLoadingSpinnerComponent,
+    PasswordFieldComponent,
+    PasswordStrengthComponent,
+    RouterLink,
+    TranslatePipe,
+    UserQuilloryInfoComponent,
+  ],
+  templateUrl: './user-reset-password.component.html',
+  host: { class: 'block' },
+  providers: [UserResetPasswordService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UserResetPasswordComponent {
+  private readonly userResetPasswordService = inject(UserResetPasswordService);
+  private readonly token$ = inject(ActivatedRoute).paramMap.pipe(map(params => params.get('token')));
+
+  readonly resetPasswordForm = new FormGroup({
+    newPassword: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(6)],
+    }),
+  });
+
+  readonly resetPasswordEvent$ = new Subject<void>();
+  readonly showPasswordEvent$ = new Subject<boolean>();
+
+  readonly vm$ = combineLatest({
+    showPassword: this.showPasswordEvent$.pipe(startWith(false)),
+    token: this.token$,
+    submission: injectSubmission(this.resetPasswordEvent$.pipe(withLatestFrom(this.token$)), {
+      request: ([, token]) =>
+        this.userResetPasswordService.resetPassword(this.newPassword.value, token ?? ''),
+      toError: () => true,
+    }),
+  });
+
+  protected readonly newPassword = this.resetPasswordForm.controls.newPassword;
+  protected readonly isInvalid = fromControl(this.newPassword, () => this.newPassword.invalid);
+  protected readonly password = fromControl(this.newPassword, () => this.newPassword.value);
+  protected readonly passwordError = fieldError(this.newPassword, {
+    required: 'input.password.error.required',
+    minlength: 'input.password.error.minLength',
+  });
+
+  protected readonly Routes = NavigationRoutes;
+  protected readonly Icon = DsIconType;
+  protected readonly Type = DsComponentTypes;
+  protected readonly Callout = CalloutType;
+}

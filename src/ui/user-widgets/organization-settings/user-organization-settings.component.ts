@@ -1,0 +1,53 @@
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
+import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
+import { DsCardComponent } from '@design-system/display/card/card.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsComponentSize } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UserOrganizationSettingsItemComponent } from './user-organization-settings-item.component';
+
+/** The organisations that see the user's data or ask for it. */
+@Component({
+  selector: 'user-organization-settings',
+  imports: [
+    DsCardBodyComponent,
+    DsCardComponent,
+    DsLoadingSpinnerComponent,
+    TranslatePipe,
+    UserOrganizationSettingsItemComponent,
+  ],
+  template: `
+    <ds-card>
+      <ds-card-body>
+        <h1 class="text-lg font-semibold">{{ 'internal.nav.dropdown.organizations' | translate }}</h1>
+        <p class="text-qy-theme-fg-gray-dark mt-1 text-sm">
+          {{ 'organizationSettings.description' | translate }}
+        </p>
+      </ds-card-body>
+    </ds-card>
+    @for (organization of organizations(); track organization.id) {
+      <user-organization-settings-item
+        [organization]="organization"
+        [loading]="loading()"
+        (approve)="approve.emit(organization)"
+        (revoke)="revoke.emit(organization)"
+      />
+    } @empty {
+      @if (loading()) {
+        <ds-loading-spinner class="self-center py-10" [size]="Size.XLarge" />
+      }
+    }
+  `,
+  host: { class: 'flex flex-col gap-3' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UserOrganizationSettingsComponent {
+  readonly loading = input(false);
+  readonly organizations = input<readonly SharedAccessOrganization[]>([]);
+
+  readonly approve = output<SharedAccessOrganization>();
+  readonly revoke = output<SharedAccessOrganization>();
+
+  protected readonly Size = DsComponentSize;
+}
