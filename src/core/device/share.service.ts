@@ -25,7 +25,7 @@ export class ShareService implements FileSharer {
       start: () => this.isSharing$.next(true),
       request: ({ url }) => this.http.get(url, { responseType: 'blob' }),
       success: (blob: Blob | null, { name }) =>
-        blob?.size ? this.shareFileEvent$.next({ blob, name }) : this.loadFileErrorEvent$.next(),
+        blob?.size ? this.shareFileEvent$.next({ blob, name: withEndingOf(blob.type, name) }) : this.loadFileErrorEvent$.next(),
       failure: () => this.loadFileErrorEvent$.next(),
     });
     this.requests.onSessionEnd(() => this.isSharing$.next(false));
@@ -46,4 +46,18 @@ export class ShareService implements FileSharer {
     }
     this.loadFileSuccessEvent$.next();
   }
+}
+
+/** Endings that are not the second half of the content type. */
+const ENDINGS: Partial<Record<string, string>> = {
+  'audio/mpeg': 'mp3',
+  'model/gltf-binary': 'glb',
+  'video/quicktime': 'mov',
+};
+
+/** Callers name what they share like a picture; a video under that name would open nowhere. */
+function withEndingOf(contentType: string, name: string): string {
+  const type = contentType.split(';')[0]?.trim().toLowerCase() ?? '';
+  const ending = ENDINGS[type] ?? /^(?:audio|model|video)\/([\w-]+)$/.exec(type)?.[1];
+  return ending ? name.replace(/\.\w+$/, `.${ending}`) : name;
 }

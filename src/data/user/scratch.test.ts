@@ -18,7 +18,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { firstValueFrom, merge, Subject } from 'rxjs';
 
 const wait = (ms = 60) => new Promise(resolve => setTimeout(resolve, ms));
-const out = (...a: unknown[]) => process.stdout.write(a.map(x => (typeof x === 'string' ? x : JSON.stringify(x))).join(' ') + '\n');
+const out = (...a: unknown[]) => (globalThis as any).process.stdout.write(a.map(x => (typeof x === 'string' ? x : JSON.stringify(x))).join(' ') + '\n');
 
 describe('scratch', () => {
   let backEnd: any;
