@@ -8,13 +8,13 @@ const dashboard = 'Get ready for your tax return';
 
 const signedOut: Way[] = [
   ['/', '/login', 'Welcome back'],
-  ['/start-agent?agent=true', '/login?agent=true', 'Login as User'],
+  ['/start-agent?agent=true', '/login?agent=true', 'Welcome back'],
   ['/login?status=activation-success', '', 'Your account is active'],
   ['/register?referral=friend', '', 'Already have an account?'],
   ['/forgot-password?status=reset-password-validation-fail', '', 'This link is no longer valid'],
   ['/reset-password/a%2Fb', '', 'Set a new password'],
   ['/delete-account-confirmation', '', 'Your account has been deleted'],
-  ['/browser-not-supported', '', 'Please update your browser'],
+  ['/browser-not-supported', '/login', 'Welcome back'],
   ['/404', '', "This page doesn't exist"],
   ['/setup', '/login?returnUrl=%2Fsetup', 'Welcome back'],
   ['/reports/2024?a=1', '/login?returnUrl=%2Freports%2F2024%3Fa%3D1', 'Welcome back'],

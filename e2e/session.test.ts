@@ -62,6 +62,11 @@ test.describe('with failures', () => {
     await expect(page.getByText('session has ended')).toBeVisible();
     await fillIn(page, 'demo@example.com');
     await expect(page).toHaveURL('/dashboard?tabId=integrations');
+
+    // That address signs people out, but not those who merely step back to it.
+    await page.goBack();
+    await expect(page).toHaveURL('/dashboard');
+    await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
   });
 
   test('maintenance shows its page and ends with it', async ({ page, control }) => {

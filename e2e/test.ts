@@ -1,8 +1,8 @@
 import type { LaunchOptions } from '@playwright/test';
 import { test as base, chromium, expect } from '@playwright/test';
 
-interface Console {
-  /** Console errors that the test provokes on purpose. */
+export interface Console {
+  /** Console errors that the test provokes on purpose. One entry only: `test.use` misreads a longer list. */
   expectedErrors: RegExp[];
 }
 

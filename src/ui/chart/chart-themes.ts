@@ -2,10 +2,10 @@ import { SharedChartTheme } from '@core/vocabulary/charts';
 import { CHART_FONT } from '@design-system/charts/chart-font';
 import type { AreaSeriesPartialOptions, ChartOptions, DeepPartial, LineWidth } from 'lightweight-charts';
 
-// The chart paints on a canvas, which knows no theme classes: hence the plain colours.
+// The chart paints on a canvas, which knows no theme classes: hence the plain colours. The texts are those of captions.
 
 /** Colours of one theme that the whole chart takes. */
-function chartOptions(colors: { scaleText: string; text: string; grid: string }): DeepPartial<ChartOptions> {
+function chartOptions(colors: { text: string; grid: string }): DeepPartial<ChartOptions> {
   return {
     handleScroll: { mouseWheel: false, horzTouchDrag: false, pressedMouseMove: false, vertTouchDrag: false },
     handleScale: { mouseWheel: false, axisPressedMouseMove: false },
@@ -27,7 +27,6 @@ function chartOptions(colors: { scaleText: string; text: string; grid: string })
       borderVisible: false,
       autoScale: true,
       entireTextOnly: true,
-      textColor: colors.scaleText,
     },
     layout: {
       fontFamily: CHART_FONT,
@@ -39,13 +38,11 @@ function chartOptions(colors: { scaleText: string; text: string; grid: string })
 }
 
 const darkChart = chartOptions({
-  scaleText: 'rgba(80, 80, 80, 1)',
-  text: 'rgba(126, 126, 126, 1)',
+  text: 'rgba(165, 175, 192, 1)',
   grid: 'rgba(126, 126, 126, 0.5)',
 });
 const lightChart = chartOptions({
-  scaleText: 'rgba(226, 226, 226, 1)',
-  text: 'rgba(160, 160, 160, 1)',
+  text: 'rgba(85, 96, 116, 1)',
   grid: 'rgba(245,243,243,0.9)',
 });
 
@@ -56,7 +53,7 @@ export const CHART_THEME_OPTIONS: Record<SharedChartTheme, DeepPartial<ChartOpti
   [SharedChartTheme.BLANK]: lightChart,
 };
 
-const lineWidth: LineWidth = 1;
+const lineWidth: LineWidth = 2;
 
 /** The portfolio's line: calm but for the point under the pointer, which a ring in the card's colour lifts off. */
 const blueArea = (bottomColor: string, card: string): AreaSeriesPartialOptions => ({
@@ -80,7 +77,7 @@ const flat = (color: string): AreaSeriesPartialOptions => ({
   topColor: color,
   bottomColor: color,
   lineColor: color,
-  lineWidth,
+  lineWidth: 1,
   baseLineVisible: false,
   lastValueVisible: false,
   crosshairMarkerVisible: false,

@@ -8,7 +8,6 @@ import { UNSYNCED_INTEGRATION_IMAGE } from '@core/vocabulary/integration-options
 import type {
   AddIntegrationToGroupBody,
   CheckIntegrationExistsAnswer,
-  CheckIntegrationExistsBody,
   CreateIntegrationAnswer,
   CreateIntegrationsAnswer,
   UpdateIntegrationGroupBody,
@@ -16,6 +15,7 @@ import type {
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import type {
+  IntegrationCheckRequest,
   IntegrationCreateManyRequest,
   IntegrationCreateRequest,
   IntegrationGroup,
@@ -145,7 +145,7 @@ export class IntegrationStateService extends CacheService {
   }
 
   /** Counts the user's integrations with the same key or address. */
-  checkIfExists({ type, params }: CheckIntegrationExistsBody): Observable<CheckIntegrationExistsAnswer> {
+  checkIfExists({ type, params }: IntegrationCheckRequest): Observable<CheckIntegrationExistsAnswer> {
     // Forms hand over all they hold, secrets included.
     return this.data.checkIfExists(
       type === 'exchange'

@@ -1,6 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { createWallClockDate } from '@core/dates/dates';
@@ -39,8 +39,12 @@ describe('ExchangeSsoStateService', () => {
         provideRouter([
           { path: 'setup/success', component: PageComponent },
           { path: 'integration/add/exchange', component: PageComponent },
-          // Refuses the address that an exchange leads back to.
-          { path: 'setup/integration/add', component: PageComponent, canActivate: [() => false] },
+          // Refuses the address that an exchange leads back to. In the app, too, guards create the service.
+          {
+            path: 'setup/integration/add',
+            component: PageComponent,
+            canActivate: [() => !inject(ExchangeSsoStateService)],
+          },
           { path: 'dashboard', component: PageComponent },
         ]),
         { provide: TranslationService, useValue: { isTranslationsLoaded$: texts$ } },
@@ -101,8 +105,8 @@ describe('ExchangeSsoStateService', () => {
     ],
   ])('goes on from %s in an app that has just started', async (address, target) => {
     const { activeUrl } = TestBed.inject(NavigationService);
+    await router.navigateByUrl(address);
     TestBed.inject(ExchangeSsoStateService);
-    void router.navigateByUrl(address);
     expect(messages).toEqual([]);
     texts$.next(true);
     await settled();

@@ -1,4 +1,3 @@
-import { logFailure } from '@data/shared/log-failure';
 import { Injectable, inject } from '@angular/core';
 import { userTimezoneToUtcIsoString } from '@core/dates/dates';
 import type { WallClockDate } from '@core/dates/dates';
@@ -16,7 +15,6 @@ import { ZephylBlockchainResource } from '@data/integrations/catalogue/zephyl-bl
 import type {
   AddIntegrationToGroupBody,
   CheckIntegrationExistsAnswer,
-  CheckIntegrationExistsBody,
   CreateIntegrationAnswer,
   CreateIntegrationsAnswer,
   NewIntegration,
@@ -26,11 +24,13 @@ import type {
   VoteAnswer,
   VoteBody,
 } from '@data/integrations/integrations.wire';
+import { logFailure } from '@data/shared/log-failure';
 import type { Id } from '@data/shared.wire';
 import type { Observable } from 'rxjs';
 import { catchError, map, of } from 'rxjs';
 import { mapIntegrationDetail, mapIntegrationListItem } from './integration-records';
 import type {
+  IntegrationCheckRequest,
   IntegrationCounts,
   IntegrationCreateManyRequest,
   IntegrationCreateRequest,
@@ -126,7 +126,7 @@ export class IntegrationDataService {
     });
   }
 
-  checkIfExists(request: CheckIntegrationExistsBody): Observable<CheckIntegrationExistsAnswer> {
+  checkIfExists(request: IntegrationCheckRequest): Observable<CheckIntegrationExistsAnswer> {
     return this.resource.checkIfExists(request);
   }
 

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { CacheService } from '@core/cache/cache.service';
-import { IS_INITIAL_IMPORT_FINISHED, IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import type { FilterOption } from '@core/filter/filter-option';
 import { flattenIntegrations } from '@core/integrations/integration-type';
 import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
@@ -57,7 +57,6 @@ export class IntegrationItemsStateService extends CacheService {
   private readonly creation = inject(UserIntegrationCreationService);
   private readonly navigationService = inject(NavigationService);
   private readonly isInitialImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
-  private readonly isInitialImportFinished = inject(IS_INITIAL_IMPORT_FINISHED);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   // One container per record: each merges what it is given when the write is applied, not when it is asked for.
@@ -240,8 +239,6 @@ export class IntegrationItemsStateService extends CacheService {
     this.list.set(START);
     this.availability.set(AVAILABILITY_START);
     this.filter.set({ options: new Map() });
-    this.isInitialImportRunning.set(false);
-    this.isInitialImportFinished.set(false);
   }
 }
 

@@ -4,6 +4,7 @@ import type { IntegrationListItem } from '@core/records/integration';
 import type { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type {
   BlockchainParams,
+  CheckIntegrationExistsBody,
   ExchangeParams,
   IntegrationsQuery,
   NewIntegration,
@@ -56,6 +57,9 @@ export interface IntegrationCreateManyRequest {
   /** A new group that is to hold them. */
   group?: { name: string; groupTypeId: number };
 }
+
+/** Asks whether the user has connected this account or wallet already. */
+export type IntegrationCheckRequest = CheckIntegrationExistsBody;
 
 /** From manual or files to synced; a null date asks for the whole history. */
 export type IntegrationTypeRequest =

@@ -145,6 +145,13 @@ describe('UserAuthenticationStateService', () => {
     service.loginSuccessfulEvent$.next(ticket(8));
     http.expectOne(logoutUrl).flush(null);
     expect([isLoggedIn, stored().credentials?.userId, opened]).toEqual([true, '8', []]);
+
+    service.logoutEvent$.next({ skipRedirect: true });
+    service.loginEvent$.next(credentials);
+    http.expectOne(logoutUrl).flush(null);
+    service.loginSuccessfulEvent$.subscribe(() => log.push(state.loading));
+    http.expectOne(loginUrl).flush({ data: ticket(9) });
+    expect([isLoggedIn, log.at(-1)]).toEqual([true, true]);
   });
 
   it('ends the session of one user before that of another begins, and only then', () => {

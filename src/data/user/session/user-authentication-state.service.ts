@@ -221,6 +221,8 @@ export class UserAuthenticationStateService {
       request: credentials => this.userDataService.login(credentials),
       success: result => {
         if ('accessToken' in result) {
+          // The end of a former session may have put it back meanwhile; the page goes on only from a sign-in of its own.
+          this.set({ loading: true });
           this.loginSuccessfulEvent$.next(result);
         } else {
           this.set({ loading: false });

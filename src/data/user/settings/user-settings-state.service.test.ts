@@ -14,7 +14,7 @@ const url = `${environmentRecord.backendUrlV2}/v1/users`;
 const newUser: User = {
   id: 'u1',
   email: 'ada@example.com',
-  city: null,
+  zip: null,
   language: 'de',
   timezone: 'Europe/Berlin',
   twoFaEnabled: false,
@@ -120,21 +120,24 @@ describe('UserSettingsStateService', () => {
     expect(log).toEqual(['not loaded undefined', 'de']);
   });
 
-  it('saves changes one after the other, so that none undoes another', () => {
+  it('saves changes one after the other, so that none undoes another, and shows the last state only', () => {
     load(user);
     const shown = settings!;
     service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Eve' });
+    service.updateUserSettingsEvent$.next({ ...shown, city: 'Ul' });
     service.updateUserSettingsEvent$.next({
       ...structuredClone(shown),
+      city: 'Ulm',
       language: 'en',
       preferences: { ...shown.preferences, autoLinkTransfers: true },
     });
     expectSave().flush({ data: user });
-    expectRead().flush({ data: { ...user, firstname: 'Eve' } });
+    expect(settings).toBe(shown);
     const second = expectSave();
     expect(second.request.body).toMatchObject({
       firstname: 'Eve',
-      city: null,
+      city: 'Ulm',
+      zip: null,
       language: 'en',
       preferences: { hideBalancesLTValue: 5, theme: 2, autoLinkTransfers: true, autoSyncEnabled: false },
     });
@@ -142,16 +145,24 @@ describe('UserSettingsStateService', () => {
     second.flush({ data: user });
     expect([settings!.language, loading]).toEqual(['en', false]);
     expectRead().flush({}, down);
-    expect(log).toEqual(['de', 'updated Ada', 'updated Eve', 'en', 'not loaded Eve']);
+    expect(log).toEqual(['de', 'updated Ada', 'en', 'not loaded Eve']);
   });
 
-  it('keeps the settings when a save fails, and goes on with the next one', () => {
+  it('tells of each save that fails, and still makes and shows the other changes', () => {
     load(user);
-    service.updateUserSettingsEvent$.next({ ...settings!, firstname: 'Eve' });
-    service.updateUserSettingsEvent$.next({ ...settings!, city: 'Ulm' });
+    const shown = settings!;
+    service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Eve' });
+    service.updateUserSettingsEvent$.next({ ...shown, city: 'Ulm' });
     expectSave().flush({}, down);
     expect(log).toEqual(['de', 'not updated Ada']);
-    expect(expectSave().request.body).toMatchObject({ firstname: 'Ada', city: 'Ulm' });
+    const second = expectSave();
+    expect(second.request.body).toMatchObject({ firstname: 'Ada', city: 'Ulm' });
+    service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Bob' });
+    second.flush({ data: user });
+    expectSave().flush({}, down);
+    expectRead();
+    expect(settings).toMatchObject({ firstname: 'Ada', city: 'Ulm' });
+    expect(log).toEqual(['de', 'not updated Ada', 'not updated Ada', 'updated Ada']);
   });
 
   it('saves the first-run setup, and can be asked again after a failure', () => {

@@ -121,39 +121,60 @@ export class UserSettingsStateService extends CacheService {
   }
 
   /**
-   * The server takes all settings at once, so two saves side by side would undo each other: the second waits, and
-   * puts its change on top of what is there by then.
+   * The server takes all settings at once, so two saves side by side would undo each other. Changes that come while
+   * one runs wait together, and are put on top of what is there by then. What was saved is told and shown when none
+   * waits any more: a form that is filled in between loses what was typed since.
    */
   private serveChanges(): void {
     const save$ = new Subject<UserSettings>();
-    let queue: { change: UserSettingsChange; wanted: UserSettings }[] = [];
-    const saveNext = (held = this.state.get('data')) => {
-      const [next] = queue;
-      if (next) save$.next(applySettingsChange(held ?? next.wanted, next.change));
+    let isSaving = false;
+    let waiting: UserSettingsChange[] = [];
+    let unshown: UserSettings | null = null;
+    const reset = () => {
+      isSaving = false;
+      waiting = [];
+      unshown = null;
+    };
+    const goOn = (held: UserSettings) => {
+      if (unshown && !waiting.length) {
+        const data = unshown;
+        unshown = null;
+        this.settingsUpdatedListener$.next();
+        this.cache.invalidate();
+        this.state.set({ loading: false, data });
+      }
+      // Not "else": whoever has just been told may have sent the next change.
+      if (!waiting.length) {
+        reset();
+        return;
+      }
+      const next = waiting.reduce(applySettingsChange, held);
+      waiting = [];
+      save$.next(next);
     };
     this.effects.register(this.updateUserSettingsEvent$, wanted => {
-      queue.push({ change: getSettingsChange(this.state.get('data'), wanted), wanted });
-      if (queue.length === 1) saveNext();
+      if (isSaving) {
+        waiting.push(getSettingsChange(this.state.get('data'), wanted));
+      } else {
+        isSaving = true;
+        save$.next(wanted);
+      }
     });
     this.requests.write(save$, () => 'settings', {
       request: settings => this.userDataService.patchUserSettings(settings),
       success: (_answer, settings) => {
-        this.settingsUpdatedListener$.next();
-        this.cache.invalidate();
-        this.state.set({ loading: false, data: settings });
-        queue.shift();
-        saveNext(settings);
+        unshown = settings;
+        goOn(settings);
       },
-      failure: error => {
+      failure: (error, settings) => {
         console.error(error);
         this.state.set({ loading: false });
         this.settingsUpdateFailureListener$.next(error);
-        queue.shift();
-        saveNext();
+        goOn(unshown ?? this.state.get('data') ?? settings);
       },
     });
     // What still waits would reach the next user's account.
-    this.requests.onSessionEnd(() => (queue = []));
+    this.requests.onSessionEnd(reset);
   }
 
   private serveSetup(): void {

@@ -121,11 +121,12 @@ describe('UserLoginComponent', () => {
     await harness.fixture.whenStable();
     const boxes = () => [...page.querySelectorAll<HTMLInputElement>('user-two-fa-input input')];
     const enterCode = async (code: string) => {
-      [...code].forEach((digit, index) => {
-        const box = boxes()[index]!;
-        box.value = digit;
-        box.dispatchEvent(new Event('input'));
-      });
+      boxes()
+        .slice(0, code.length)
+        .forEach((box, index) => {
+          box.value = code.charAt(index);
+          box.dispatchEvent(new Event('input'));
+        });
       await harness.fixture.whenStable();
       button().click();
       await harness.fixture.whenStable();

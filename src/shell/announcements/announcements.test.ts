@@ -1,0 +1,84 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { environmentRecord } from '@core/environment/environment';
+import { SessionEndService } from '@core/session/session-end.service';
+import type { AnnouncementState } from './announcement-state.service';
+import { AnnouncementStateService } from './announcement-state.service';
+
+const [origin, korOrigin] = [environmentRecord.webOrigins[0]!, environmentRecord.webOrigins.at(-1)!];
+const record = { title: 'News', subTitle: 'More', buttonText: 'Open' };
+
+describe('announcements', () => {
+  let http: HttpTestingController;
+  let service: AnnouncementStateService;
+  let state: AnnouncementState;
+
+  beforeEach(() => {
+    localStorage.clear();
+    vi.useFakeTimers({ now: new Date('2025-06-10T12:00:00Z') });
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    http = TestBed.inject(HttpTestingController);
+    service = TestBed.inject(AnnouncementStateService);
+    service.vm$.subscribe(value => (state = value));
+  });
+  afterEach(() => vi.useRealTimers());
+
+  const load = () => {
+    service.getAnnouncementsEvent$.next();
+    return http.expectOne(`${environmentRecord.backendUrlV2}/v1/announcements`);
+  };
+  const shown = () => state.announcements.filter(({ id }) => state.idToIsShownMap[id]).map(({ id }) => id);
+
+  it.each([
+    [
+      `${origin}/transactions?query=abc&label=a,b`,
+      {
+        link: '/transactions',
+        linkType: 'internal',
+        linkQueryParams: { query: 'abc', label: ['a', 'b'] },
+      },
+    ],
+    [`${korOrigin}/reports`, { link: '/reports', linkType: 'internal' }],
+    [`${origin}.evil.example/x`, { link: `${origin}.evil.example/x`, linkType: 'external' }],
+    ['www.example.com', { link: 'www.example.com', linkType: 'external' }],
+    ['', undefined],
+  ])('leads from %s to the right place', (link, expected) => {
+    load().flush({ announcements: [null, { ...record, id: 1, link }] });
+    expect(state.announcements).toHaveLength(1);
+    expect(state.announcements[0]!.link).toEqual(expected);
+  });
+
+  it('brings a closed one back after three days', () => {
+    const announcements = [
+      { ...record, id: 'a' },
+      { ...record, id: 'b' },
+    ];
+    const request = load();
+    // Closed while the answer is on its way.
+    service.closeEvent$.next('a');
+    request.flush({ announcements });
+    expect(shown()).toEqual(['b']);
+    service.closeEvent$.next('b');
+    expect(shown()).toEqual([]);
+
+    vi.advanceTimersByTime(71 * 3_600_000);
+    load().flush({ announcements });
+    expect(shown()).toEqual([]);
+    vi.advanceTimersByTime(3_600_000);
+    load().flush({ announcements });
+    expect(shown()).toEqual(['a', 'b']);
+  });
+
+  it('keeps what it shows when a load fails, and forgets it with the session', () => {
+    load().flush({ announcements: [{ ...record, id: 1 }] });
+    load().flush(null, { status: 500, statusText: 'Down' });
+    expect(shown()).toEqual([1]);
+    service.closeEvent$.next(1);
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect(state.announcements).toEqual([]);
+    expect(TestBed.inject(LocalStorageService).getAnnouncementBannerCloseDates()).toHaveProperty('1');
+  });
+});

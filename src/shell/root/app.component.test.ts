@@ -1,0 +1,85 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { FakePhone } from '@core/device/phone/fake-phone';
+import { provideDevice } from '@core/device/provide-device';
+import { environmentRecord } from '@core/environment/environment';
+import type { NavigationRequest } from '@core/navigation/navigation.service';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { AppComponent } from './app.component';
+
+const phone = new FakePhone();
+const origin = environmentRecord.webOrigins[0]!;
+
+describe('AppComponent on a phone', () => {
+  beforeEach(async () => {
+    phone.install('ios').calls.length = 0;
+    phone.answers = {
+      'Network.getStatus': () => ({ connected: true }),
+      'AppUpdate.getAppUpdateInfo': () => ({ updateAvailability: 1 }),
+      'Device.getInfo': () => ({ model: 'iPhone15,2' }),
+    };
+    TestBed.configureTestingModule({
+      imports: [AppComponent],
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([{ path: '**', children: [] }]),
+        provideTranslateService(),
+        provideDevice(),
+      ],
+    });
+    vi.spyOn(window, 'scrollTo').mockImplementation(() => undefined);
+    // The parts that load on demand belong to its metadata.
+    await TestBed.compileComponents();
+  });
+  afterEach(() => phone.remove());
+
+  it.each([
+    [`${origin}/reports?year=2023&x=`, { url: '/reports', queryParams: { year: '2023' } }],
+    [origin, { url: '/dashboard', queryParams: {} }],
+    ['quillory://reports', { url: '/dashboard', queryParams: {} }],
+  ])('opens the link %s', async (url, expected) => {
+    TestBed.createComponent(AppComponent);
+    const requests: NavigationRequest[] = [];
+    TestBed.inject(NavigationService).changeUrlEvent$.subscribe(request => requests.push(request));
+    await vi.waitFor(() => expect(phone.emit('App.appUrlOpen', { url })).toBe(true));
+    expect(requests).toEqual([expected]);
+    await vi.waitFor(() => expect(phone.calls).toContainEqual(['Browser.close']));
+  });
+
+  it.each([
+    [2, true],
+    [3, false],
+  ])('with the store answer %i lets nobody past the update page: %s', async (updateAvailability, isShown) => {
+    phone.answers['AppUpdate.getAppUpdateInfo'] = () => ({ updateAvailability });
+    const fixture = TestBed.createComponent(AppComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    await vi.waitFor(() => expect(phone.calls).toContainEqual(['AppUpdate.getAppUpdateInfo']));
+    await fixture.whenStable();
+    expect(!page.querySelector('main')).toBe(isShown);
+    if (isShown) {
+      await vi.waitFor(() => page.querySelector<HTMLElement>('app-update-available button')!.click());
+      await vi.waitFor(() =>
+        expect(phone.calls).toContainEqual(['AppUpdate.openAppStore', { appId: environmentRecord.storeId }]),
+      );
+    }
+  });
+
+  it('starts offline, and goes on when the connection is there', async () => {
+    phone.answers['Network.getStatus'] = () => ({ connected: false });
+    const fixture = TestBed.createComponent(AppComponent);
+    const page: HTMLElement = fixture.nativeElement;
+    const requests: NavigationRequest[] = [];
+    TestBed.inject(NavigationService).changeUrlEvent$.subscribe(request => requests.push(request));
+    await vi.waitFor(() => expect(page.textContent).toContain('No internet connection found'));
+    expect(page.querySelector('main')).toBeNull();
+
+    phone.answers['Network.getStatus'] = () => ({ connected: true });
+    page.querySelector<HTMLElement>('app-no-internet button')!.click();
+    await vi.waitFor(() => expect(page.querySelector('main')).not.toBeNull());
+    expect(requests).toEqual([{ url: '/dashboard', reload: true }]);
+  });
+});

@@ -1,0 +1,67 @@
+import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { provideDevice } from '@core/device/provide-device';
+import { NavigationService } from '@core/navigation/navigation.service';
+import type { SnackbarConfig } from '@core/snackbar/snackbar';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { GlobalStore } from '@data/store/global-store';
+import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { AppService } from './app.service';
+
+describe('AppService', () => {
+  let store: GlobalStore;
+  let messages: SnackbarConfig[];
+  let closed: string[];
+
+  beforeEach(() => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideRouter([{ path: '**', children: [] }]),
+        provideTranslateService(),
+        provideDevice(),
+      ],
+    });
+    TestBed.inject(AppService);
+    store = TestBed.inject(GlobalStore);
+    const { addSnackbar$, closeSnackbar$ } = TestBed.inject(SnackbarService);
+    messages = [];
+    closed = [];
+    addSnackbar$.subscribe(message => messages.push(message));
+    closeSnackbar$.subscribe(id => closed.push(id));
+  });
+
+  it.each([
+    ['/transactions?page=2', 'transactions.review.refresh', 1],
+    ['/dashboard?query=transactions', 'transactions.review.hide', 0],
+  ])('after a calculation offers on %s to %s', async (url, label, reloads) => {
+    const navigation = TestBed.inject(NavigationService);
+    navigation.changeUrlEvent$.next({ url });
+    await vi.waitFor(() => expect(navigation.activeUrl()).toBe(url));
+    const reload = vi.fn();
+    TestBed.inject(TransactionInterfaceService).reloadTransactions$.subscribe(reload);
+
+    store.calculationFinishedSuccessfullyEvent$.next();
+    const [action] = messages[0]!.actions!;
+    expect(action!.label).toBe(label);
+    action!.handleClick!();
+    expect(reload).toHaveBeenCalledTimes(reloads);
+    expect(closed).toEqual(['calculation-success']);
+  });
+
+  it.each([
+    [0, 'Plural'],
+    [1, 'Singular'],
+    [2, 'Plural'],
+  ])('tells of %i imported transactions in the %s', (transactionsInserted, form) => {
+    store.importFinishedWithSuccessEvent$.next({ transactionsInserted });
+    expect(closed).toEqual(['transactions-import-in-progress']);
+    expect(messages.map(({ content }) => content)).toEqual([
+      `dialog.importCSVorExcel.importSnackbarSuccess${form}`,
+    ]);
+  });
+});

@@ -1,0 +1,51 @@
+import { TestBed } from '@angular/core/testing';
+import type { GuardResult } from '@angular/router';
+import { UrlTree } from '@angular/router';
+import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import type { Observable } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
+import type { AccountStatus } from './account-gate.service';
+import { AccountGateService } from './account-gate.service';
+import {
+  userFinishedOnboardingGuard,
+  userHasNoIntegrationsGuard,
+  userIsInOnboardingGuard,
+  userTaxResidencyNotSelectedGuard,
+} from './account.guards';
+import { initialSyncFinishedGuard } from './initial-sync.guard';
+
+/** True, false, or the address that the guard leads to. */
+const read = (result: GuardResult) => (result instanceof UrlTree ? result.toString() : result);
+
+describe('guards', () => {
+  it.each<[AccountStatus, unknown[]]>([
+    [{ setupCompleted: false, hasIntegrations: false }, ['/setup', true, true, false]],
+    [{ setupCompleted: false, hasIntegrations: true }, ['/setup', true, true, false]],
+    [{ setupCompleted: true, hasIntegrations: false }, ['/setup', true, '/setup/integration/add', true]],
+    [{ setupCompleted: true, hasIntegrations: true }, [true, '/dashboard', false, false]],
+  ])('with %o open the app, the setup, its first and its second step', async (status, expected) => {
+    const gate = { status$: of(status), loadSettings: () => undefined, loadIntegrations: () => undefined };
+    TestBed.configureTestingModule({ providers: [{ provide: AccountGateService, useValue: gate }] });
+    const run = async (guard: () => Observable<GuardResult>) =>
+      read(await firstValueFrom(TestBed.runInInjectionContext(guard)));
+    expect(
+      await Promise.all(
+        [
+          userFinishedOnboardingGuard,
+          userIsInOnboardingGuard,
+          userTaxResidencyNotSelectedGuard,
+          userHasNoIntegrationsGuard,
+        ].map(run),
+      ),
+    ).toEqual(expected);
+  });
+
+  it('lead to the running first import, by a new address each time', () => {
+    const run = () => read(TestBed.runInInjectionContext(initialSyncFinishedGuard));
+    expect(run()).toBe(true);
+    TestBed.inject(IS_INITIAL_IMPORT_RUNNING).set(true);
+    const first = run();
+    expect(first).toMatch(/^\/dashboard\?tabId=integrations&queryParamsUpdateId=0\.\d+$/);
+    expect(run()).not.toBe(first);
+  });
+});
