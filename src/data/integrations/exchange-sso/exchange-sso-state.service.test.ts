@@ -39,7 +39,7 @@ describe('ExchangeSsoStateService', () => {
         provideRouter([
           { path: 'setup/success', component: PageComponent },
           { path: 'integration/add/exchange', component: PageComponent },
-          // Refuses the address that an exchange leads back to. In the app, too, guards create the service.
+          // Refuses the address that an exchange leads back to, when the service has only just been created.
           {
             path: 'setup/integration/add',
             component: PageComponent,

@@ -17,6 +17,7 @@ import { parseFilterSelection } from './parse-filter-selection';
   template: `
     <!-- A locked badge still answers taps: they tell why it is locked. -->
     <button
+      #main
       type="button"
       class="flex cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3"
       [class]="clearable() ? 'pr-1' : 'pr-3'"
@@ -43,7 +44,7 @@ import { parseFilterSelection } from './parse-filter-selection';
         class="flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1"
         [attr.aria-label]="('action.delete' | translate) + ' ' + label()"
         [disabled]="disabled()"
-        (click)="handleClearClick($event)"
+        (click)="handleClearClick($event); main.focus()"
       >
         <ds-icon-x [type]="Type.Secondary" [size]="Size.Medium" [clickable]="!disabled()" />
       </button>
