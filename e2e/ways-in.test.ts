@@ -45,7 +45,7 @@ test('a recovery code, which turns the second factor off', async ({ page }) => {
   await fillIn(page, 'code@example.com');
   await page.keyboard.press('Enter');
   await page.getByRole('button', { name: "Can't get a code?" }).click();
-  await page.keyboard.type(SECRETS.recoveryCode);
+  await page.getByRole('textbox', { name: 'recovery code' }).fill(SECRETS.recoveryCode);
   await page.keyboard.press('Enter');
   await expect(page).toHaveURL('/dashboard?tabId=integrations');
   await expect(page.getByText('Two-factor sign-in is turned off')).toBeVisible();

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import type { Asset } from '@core/assets/asset';
 import { mapAssetsResponse } from '@core/assets/asset-response';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
-import { map, tap } from 'rxjs';
+import { map } from 'rxjs';
 import { AssetResource } from './asset.resource';
 import type { FiatBasket } from './assets/fiat-basket';
 import { toFiatBasket } from './assets/fiat-basket';
@@ -30,9 +31,9 @@ export class BalanceDataService {
   }
 
   getGroupedBalances(query: BalanceQuery): Observable<GroupedBalancePage> {
-    return logged(
-      this.balanceResource.getGroupedBalances(toBalanceParams(query)).pipe(map(toGroupedBalancePage)),
-    );
+    return this.balanceResource
+      .getGroupedBalances(toBalanceParams(query))
+      .pipe(map(toGroupedBalancePage), logFailure());
   }
 
   getBalanceAllocation(pageSize: number): Observable<BalanceAllocation> {
@@ -50,8 +51,9 @@ export class BalanceDataService {
   }
 
   searchAssets(query: AssetSearchQuery): Observable<Asset[]> {
-    return logged(
-      this.assetResource.searchAssets(query).pipe(map(({ assets }) => mapAssetsResponse(assets))),
+    return this.assetResource.searchAssets(query).pipe(
+      map(({ assets }) => mapAssetsResponse(assets)),
+      logFailure(),
     );
   }
 
@@ -72,51 +74,44 @@ export class BalanceDataService {
   }
 
   autoFixMismatch({ widgetId, assetId }: BalanceFixRequest): Observable<unknown> {
-    return logged(this.balanceResource.autoFixMismatch({ widgetId, assetId }));
+    return this.balanceResource.autoFixMismatch({ widgetId, assetId }).pipe(logFailure());
   }
 
   getNftCollections(query: NftCollectionQuery): Observable<NftCollectionPage> {
-    return logged(
-      this.balanceResource
-        .getNftCollections(toCollectionParams(query))
-        .pipe(map(({ data, meta }) => ({ data: data.map(toNftCollection), meta }))),
+    return this.balanceResource.getNftCollections(toCollectionParams(query)).pipe(
+      map(({ data, meta }) => ({ data: data.map(toNftCollection), meta })),
+      logFailure(),
     );
   }
 
   getNfts(query: NftQuery): Observable<NftPage> {
-    return logged(
-      this.balanceResource
-        .getNfts(toNftParams(query))
-        .pipe(map(({ data, meta }) => ({ data: data.map(toNft), meta }))),
+    return this.balanceResource.getNfts(toNftParams(query)).pipe(
+      map(({ data, meta }) => ({ data: data.map(toNft), meta })),
+      logFailure(),
     );
   }
 
   setFavorite(assetId: string): Observable<unknown> {
-    return logged(this.balanceResource.setFavorite(assetId));
+    return this.balanceResource.setFavorite(assetId).pipe(logFailure());
   }
 
   removeFavorite(assetId: string): Observable<unknown> {
-    return logged(this.balanceResource.removeFavorite(assetId));
+    return this.balanceResource.removeFavorite(assetId).pipe(logFailure());
   }
 
   setCollectionFavorite(basketId: number): Observable<unknown> {
-    return logged(this.balanceResource.setCollectionFavorite(basketId));
+    return this.balanceResource.setCollectionFavorite(basketId).pipe(logFailure());
   }
 
   removeCollectionFavorite(basketId: number): Observable<unknown> {
-    return logged(this.balanceResource.removeCollectionFavorite(basketId));
+    return this.balanceResource.removeCollectionFavorite(basketId).pipe(logFailure());
   }
 
   hideNftCollection(basketId: number): Observable<unknown> {
-    return logged(this.balanceResource.hideNftCollection(basketId));
+    return this.balanceResource.hideNftCollection(basketId).pipe(logFailure());
   }
 
   unhideNftCollection(basketId: number): Observable<unknown> {
-    return logged(this.balanceResource.unhideNftCollection(basketId));
+    return this.balanceResource.unhideNftCollection(basketId).pipe(logFailure());
   }
-}
-
-/** Leaves a trace of failures that no screen reports. */
-function logged<Answer>(call$: Observable<Answer>): Observable<Answer> {
-  return call$.pipe(tap({ error: (error: unknown) => console.error(error) }));
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ExchangeSsoStateService } from '@data/integrations/exchange-sso/exchange-sso-state.service';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import type {
   AddIntegrationToGroupBody,
@@ -78,6 +79,12 @@ export class IntegrationInterfaceService {
   readonly deleteIntegrationGroupSuccessEvent$ = new Subject<void>();
   readonly updateIntegrationGroupSuccessEvent$ = new Subject<void>();
   readonly removeIntegrationFromGroupSuccessEvent$ = new Subject<void>();
+
+  constructor() {
+    // Nobody asks for it by name: it waits for people who come back from signing in at an exchange. Guards create
+    // this door before they can refuse the address that tells the result.
+    inject(ExchangeSsoStateService);
+  }
 
   getEditIntegrationDialogDataByWidgetId(widgetId: number) {
     return this.catalogue.getEditIntegrationDialogDataByWidgetId(widgetId);

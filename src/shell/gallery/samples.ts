@@ -113,6 +113,10 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () => import('@ui/accordion/accordion.gallery').then(file => file.AccordionGalleryComponent),
   },
   {
+    name: 'amounts',
+    load: () => import('@ui/amounts/amounts.gallery').then(file => file.AmountsGalleryComponent),
+  },
+  {
     name: 'announcement',
     load: () =>
       import('@ui/announcement/announcement.gallery').then(file => file.AnnouncementGalleryComponent),
@@ -218,6 +222,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@ui/pull-to-refresh/pull-to-refresh.gallery').then(file => file.PullToRefreshGalleryComponent),
   },
   {
+    name: 'asset-mapper',
+    load: () =>
+      import('@ui/selection/asset-mapper/asset-mapper.gallery').then(
+        file => file.AssetMapperGalleryComponent,
+      ),
+  },
+  {
     name: 'asset-search',
     load: () =>
       import('@ui/selection/asset-search/asset-search.gallery').then(
@@ -283,6 +294,10 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () => import('@ui/table/table/table.gallery').then(file => file.TableGalleryComponent),
   },
   { name: 'tabs', load: () => import('@ui/tabs/tabs.gallery').then(file => file.TabsGalleryComponent) },
+  {
+    name: 'upload',
+    load: () => import('@ui/upload/upload.gallery').then(file => file.UploadGalleryComponent),
+  },
   {
     name: 'user-widgets',
     load: () =>

@@ -13,6 +13,7 @@ import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/se
 import { provideTranslateService } from '@ngx-translate/core';
 import { APP_ROUTES } from '@shell/routes/app.routes';
 import { provideAndroidBackButton } from '@shell/start-up/provide-android-back-button';
+import { provideTagManager } from '@shell/start-up/provide-tag-manager';
 
 export const appConfig: ApplicationConfig = {
   providers: [
@@ -34,6 +35,7 @@ export const appConfig: ApplicationConfig = {
     provideAppsFlyerTracking(),
     provideGlobalStore(),
     provideAndroidBackButton(),
+    provideTagManager(),
     provideRouter(APP_ROUTES, withComponentInputBinding()),
   ],
 };

@@ -1,4 +1,6 @@
-import type { Routes } from '@angular/router';
+import { inject } from '@angular/core';
+import type { Routes, RunGuardsAndResolvers } from '@angular/router';
+import { Router } from '@angular/router';
 import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
@@ -31,6 +33,10 @@ const FEATURE_ROUTES: Routes = [
   },
 ];
 
+/** After a lost connection the open page is asked for again, and with it what could not be loaded. */
+const onReload: RunGuardsAndResolvers = () =>
+  inject(Router).currentNavigation()?.extras.onSameUrlNavigation === 'reload';
+
 /** Loaded for signed-in people only: the guards bring the data layer along. */
 export const SIGNED_IN_ROUTES: Routes = [
   {
@@ -43,6 +49,7 @@ export const SIGNED_IN_ROUTES: Routes = [
       userFinishedOnboardingGuard,
       translationsLoadedGuard,
     ],
+    runGuardsAndResolvers: onReload,
     children: FEATURE_ROUTES,
   },
   {

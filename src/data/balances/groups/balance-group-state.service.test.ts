@@ -38,6 +38,9 @@ describe('BalanceGroupStateService', () => {
     service.updateBalanceGroupEvent$.next({ groupId: 2, name: 'Stable' });
     const [last, named] = http.match({ method: 'PATCH' });
     expect(named!.request).toMatchObject({ url: `${url}/2`, body: { groupId: 2, name: 'Stable' } });
+    service.loadBalanceGroupsEvent$.next();
+    http.expectOne({ method: 'GET', url }).flush({ data: [] });
+    expect(loading).toBe(true);
     last!.flush(null);
     named!.flush(null);
     expect(outcomes).toMatchObject([

@@ -11,8 +11,8 @@ import type { BalanceGroup, CreateBalanceGroupRequest, UpdateBalanceGroupRequest
 import { BalanceGroupDataService } from './balance-group-data.service';
 
 interface BalanceGroupState {
-  /** Of every operation: the panels are locked while one runs. */
-  loading: boolean;
+  isListLoading: boolean;
+  isChanging: boolean;
   balanceGroups: BalanceGroup[];
 }
 
@@ -42,7 +42,7 @@ interface Outcome<Value> {
   next(value: Value): void;
 }
 
-const START: BalanceGroupState = { loading: false, balanceGroups: [] };
+const START: BalanceGroupState = { isListLoading: false, isChanging: false, balanceGroups: [] };
 
 /**
  * The user's groups of holdings. Only a load changes the list; the outcomes of changes carry what was changed, so that
@@ -76,15 +76,22 @@ export class BalanceGroupStateService {
   readonly removeAssetFromGroupSuccessEvent$ = new Subject<{ assetId: string }>();
   readonly removeAssetFromGroupFailureEvent$ = new Subject<{ assetId: string } & Failure>();
 
-  readonly loading$ = this.state.select('loading');
+  /** The panels are locked meanwhile: a list that arrives during a change must not open them for a second one. */
+  readonly loading$ = this.state.select(
+    ['isListLoading', 'isChanging'],
+    ({ isListLoading, isChanging }) => isListLoading || isChanging,
+  );
   readonly balanceGroups$ = this.state.select('balanceGroups');
 
   constructor() {
     this.requests.newest(this.loadBalanceGroupsEvent$, {
-      start: () => this.state.set({ loading: true }),
+      start: () => this.state.set({ isListLoading: true }),
       request: () => this.groupData.getBalanceGroups(),
-      success: balanceGroups => this.state.set({ balanceGroups, loading: false }),
-      failure: error => this.fail(error, {}, this.getBalanceGroupsFailureEvent$),
+      success: balanceGroups => this.state.set({ balanceGroups, isListLoading: false }),
+      failure: error => {
+        this.tellFailure(error, {}, this.getBalanceGroupsFailureEvent$);
+        this.state.set({ isListLoading: false });
+      },
     });
     this.serveChange(this.createBalanceGroupEvent$, {
       key: ({ assetId }) => assetId,
@@ -134,17 +141,20 @@ export class BalanceGroupStateService {
 
   private serveChange<Request extends object>(event$: Subject<Request>, change: Change<Request>): void {
     this.requests.write(event$, change.key, {
-      start: () => this.state.set({ loading: true }),
+      start: () => this.state.set({ isChanging: true }),
       request: change.request,
       success: (_, request) => {
         change.success(request);
-        this.state.set({ loading: false });
+        this.state.set({ isChanging: false });
       },
-      failure: (error, request) => this.fail(error, request, change.failure$),
+      failure: (error, request) => {
+        this.tellFailure(error, request, change.failure$);
+        this.state.set({ isChanging: false });
+      },
     });
   }
 
-  private fail<Request extends object>(
+  private tellFailure<Request extends object>(
     error: unknown,
     request: Request,
     failure$: Outcome<Request & Failure>,
@@ -153,7 +163,6 @@ export class BalanceGroupStateService {
     const text = this.errorService.getErrorMessage(error);
     this.failureSnackbar.show('balance-group-error', text);
     failure$.next({ ...request, error: text });
-    this.state.set({ loading: false });
   }
 
   private showSuccess(id: string, textKey: string): void {

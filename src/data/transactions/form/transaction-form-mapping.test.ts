@@ -71,6 +71,11 @@ describe('transaction form', () => {
         },
       },
     ],
+    [
+      'a copy, whose date was not touched',
+      form('airdrop', { single: leg(), date: new Date(loaded.timestamp) }),
+      { single: { ...place, ...loaded, ...incoming, type: 'airdrop' } },
+    ],
     ['half a pair', form('trade', { linked: { outgoing: leg() } }), undefined],
   ])('creates %s', (_, value, request) => expect(mapTransactionFormToCreateRequest(value)).toEqual(request));
 

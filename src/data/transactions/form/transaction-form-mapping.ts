@@ -1,4 +1,4 @@
-import { userTimezoneToUtcIsoString } from '@core/dates/dates';
+import { toMoment } from '@core/dates/dates';
 import type { DropdownOption } from '@core/filter/filter-option';
 import type { SingleTransaction, TransactionListItem } from '@core/records/transaction';
 import { TransactionTypeDirection, TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
@@ -15,7 +15,7 @@ export function mapTransactionFormToCreateRequest(
 ): TransactionCreateRequest | undefined {
   const { single, linked, notes } = form;
   const type = form.type?.id;
-  const timestamp = userTimezoneToUtcIsoString(form.date);
+  const timestamp = toTimestamp(form);
   const toSide = (leg: TransactionLegFormValue): TransactionRequestSide => ({
     ...toPlace(leg),
     timestamp,
@@ -61,7 +61,7 @@ export function mapTransactionFormToUpdateRequest({
   const toSide = (leg: TransactionLegFormValue, original: SingleTransaction): TransactionRequestSide => ({
     ...toPlace(leg),
     // The form shows one date for a pair. Unless it was changed, each side keeps its own.
-    timestamp: form.isDateChanged ? userTimezoneToUtcIsoString(form.date) : original.timestamp.toISOString(),
+    timestamp: form.isDateChanged ? toTimestamp(form) : original.timestamp.toISOString(),
     notes,
     ...toFeeOrNone(leg),
   });
@@ -101,6 +101,8 @@ export function mapTransactionFormToUpdateRequest({
     isConvert,
   };
 }
+
+const toTimestamp = ({ date }: TransactionFormValue): string => new Date(toMoment(date)).toISOString();
 
 const NO_INCOMING: TransactionRequestSide = { inAmount: null, inAssetId: null, inBasketId: null };
 const NO_OUTGOING: TransactionRequestSide = { outAmount: null, outAssetId: null, outBasketId: null };

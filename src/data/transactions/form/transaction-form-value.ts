@@ -1,4 +1,4 @@
-import type { WallClockDate } from '@core/dates/dates';
+import type { Instant, WallClockDate } from '@core/dates/dates';
 import type { DropdownOption } from '@core/filter/filter-option';
 import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
 import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
@@ -14,7 +14,8 @@ export interface TransactionLegFormValue {
 /** What the form for adding and editing a transaction gives; it shows one leg or two. */
 export interface TransactionFormValue {
   type?: TransactionLabel | null;
-  date: WallClockDate;
+  /** The moment that the form was given, until another date is chosen. */
+  date: WallClockDate | Instant;
   isDateChanged?: boolean;
   /** Absent when they were not edited. */
   notes?: string;

@@ -1,12 +1,12 @@
 import { Injectable, inject } from '@angular/core';
 import type { LedgerItem } from '@core/records/ledger-item';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { TransactionListRequest } from '../list/transaction-filter';
 import { mapTransactionListQuery } from '../list/transaction-list-query';
 import type { TransactionListMeta } from '../list/transaction-mapping';
 import { mapListMeta } from '../list/transaction-mapping';
-import { logFailure } from '@data/shared/log-failure';
 import { mapLedgerItems } from './ledger-mapping';
 import { LedgerResource } from './ledger.resource';
 

@@ -20,11 +20,11 @@ export interface FailedChange<Request, Failure = unknown> {
 }
 
 /**
- * Names what an update changes. Quick changes of a row's label and of its notes are two things: neither may hide the
- * other's outcome.
+ * Names what an update changes. A row's label, its notes and the whole transaction are different things: a quick change
+ * of one may not hide the outcome of the other, for which an open form may be waiting.
  */
 export const getChangedThing = ({ single, linked, isConvert }: TransactionUpdateRequest): string =>
-  [linked?.id, single?.id, isConvert, ...Object.keys(single ?? {})].join();
+  [linked?.id, single?.id, isConvert, ...Object.keys(single ?? linked?.out ?? {})].join();
 
 /** The row as it reads after an update; other rows stay as they are. */
 export function applyUpdate(

@@ -3,6 +3,8 @@ import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { TransactionListItem } from '@core/records/transaction';
 import { toServerGiftLabel } from '@core/transactions/gift-labels';
 import { LinkedTransactionType } from '@core/vocabulary/transaction-labels';
+import { logFailure } from '@data/shared/log-failure';
+import { runToEnd } from '@data/shared/run-to-end';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { TransactionCreateRequest, TransactionUpdateRequest } from '../form/transaction-requests';
@@ -14,9 +16,7 @@ import type {
   ManualBlockchainUploadRequest,
   ManualExchangeUploadRequest,
 } from '../imports/import-requests';
-import { runToEnd } from '@data/shared/run-to-end';
 import { createUploadForm } from '../imports/upload-form';
-import { logFailure } from '@data/shared/log-failure';
 import type { GovernmentUploadAnswer, PriceAnswer, SentLabel, UploadAnswer } from '../transactions.wire';
 import { mapCostBasis } from './cost-basis-mapping';
 import type { TransactionListRequest } from './transaction-filter';

@@ -133,6 +133,16 @@ describe('TransactionStateService', () => {
       expect(others).toEqual([]);
     });
 
+    it('tells a form that its pair is saved, also when a note was changed meanwhile', () => {
+      const saving = { linked: { id: 't2:t3', out: { outAmount: 1 }, in: { inAmount: 1 } } };
+      service.updateTransactionEvent$.next(saving);
+      service.updateTransactionEvent$.next({
+        linked: { id: 't2:t3', out: { notes: 'a' }, in: { notes: 'a' } },
+      });
+      http.match(`${url}/t2:t3`)[0]!.flush(null);
+      expect(events).toEqual([saving]);
+    });
+
     it('applies quick changes of two rows, whatever order they end in, and tells which one failed', () => {
       const failing = { single: { id: 't1', notes: 'a' } };
       const converting = { linked: { id: 't9', out: {}, in: {} }, isConvert: true };

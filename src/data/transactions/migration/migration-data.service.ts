@@ -3,11 +3,11 @@ import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { toEnum } from '@core/vocabulary/to-enum';
 import type { TransactionTypeDirection, TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import { logFailure } from '@data/shared/log-failure';
+import { runToEnd } from '@data/shared/run-to-end';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import { mapCurrencyItem } from '../imports/currency-mapping';
-import { runToEnd } from '@data/shared/run-to-end';
-import { logFailure } from '@data/shared/log-failure';
 import type { MigratedWidget as MigratedWidgetWire, MigrationLabel } from '../transactions.wire';
 import type {
   MigratedWidget,

@@ -19,6 +19,7 @@ import { CalloutComponent } from '@ui/badges/callout/callout.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
 import { fieldError, fromControl } from '../form/form-signals';
 import { PasswordFieldComponent } from '../form/password-field.component';
+import { SubmitOnEnterDirective } from '../form/submit-on-enter.directive';
 import { TextDividerComponent } from '../form/text-divider.component';
 import { LoginStep } from './login-step';
 import { STATUS_MESSAGES } from './status-messages';
@@ -38,6 +39,7 @@ import { UserLoginService } from './user-login.service';
     PasswordFieldComponent,
     ReactiveFormsModule,
     RouterLink,
+    SubmitOnEnterDirective,
     TextDividerComponent,
     TranslatePipe,
     UserQuilloryInfoComponent,

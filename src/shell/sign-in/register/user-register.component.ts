@@ -26,6 +26,7 @@ import { CalloutType } from '@ui/vocabulary/callout-type';
 import { Subject, filter } from 'rxjs';
 import { fieldError, fromControl } from '../form/form-signals';
 import { PasswordFieldComponent } from '../form/password-field.component';
+import { SubmitOnEnterDirective } from '../form/submit-on-enter.directive';
 import { TextDividerComponent } from '../form/text-divider.component';
 import { RegisterFormFields } from './register-form-fields';
 import { RegisterSidePanelComponent } from './register-side-panel.component';
@@ -47,6 +48,7 @@ import { UserRegisterService } from './user-register.service';
     ReactiveFormsModule,
     RegisterSidePanelComponent,
     RouterLink,
+    SubmitOnEnterDirective,
     TextDividerComponent,
     TranslatePipe,
     UserQuilloryInfoComponent,

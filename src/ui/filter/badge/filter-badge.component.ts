@@ -17,11 +17,12 @@ import { parseFilterSelection } from './parse-filter-selection';
   template: `
     <!-- A locked badge still answers taps: they tell why it is locked. -->
     <button
-      #main
+      #opener
       type="button"
       class="flex cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3"
       [class]="clearable() ? 'pr-1' : 'pr-3'"
       [class.text-qy-theme-fg-gray-light]="disabled()"
+      [attr.aria-label]="clearable() ? label() + ' ' + summary() : null"
       [attr.aria-disabled]="isLocked() || null"
       [disabled]="disabled() && !isLocked()"
     >
@@ -44,7 +45,7 @@ import { parseFilterSelection } from './parse-filter-selection';
         class="flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1"
         [attr.aria-label]="('action.delete' | translate) + ' ' + label()"
         [disabled]="disabled()"
-        (click)="handleClearClick($event); main.focus()"
+        (click)="handleClearClick($event); opener.focus()"
       >
         <ds-icon-x [type]="Type.Secondary" [size]="Size.Medium" [clickable]="!disabled()" />
       </button>

@@ -12,6 +12,7 @@ import { UserTwoFaInputComponent } from '@shell/user-widgets/two-fa-input/user-t
 import { CalloutComponent } from '@ui/badges/callout/callout.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
 import { fromControl } from '../../form/form-signals';
+import { SubmitOnEnterDirective } from '../../form/submit-on-enter.directive';
 import { TwoFaMode } from './two-fa-mode';
 
 /** How long a browser stays trusted; the server decides, this is what the user reads. */
@@ -27,6 +28,7 @@ const TRUSTED_DAYS = 30;
     DsInputComponent,
     DsLoadingSpinnerComponent,
     ReactiveFormsModule,
+    SubmitOnEnterDirective,
     TranslatePipe,
     UserTwoFaInputComponent,
   ],

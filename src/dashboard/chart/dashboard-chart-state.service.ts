@@ -1,0 +1,150 @@
+import { Injectable, inject } from '@angular/core';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { SharedChartTheme, SharedChartType } from '@core/vocabulary/charts';
+import { UserTheme } from '@core/vocabulary/user';
+import { AllTimeChartStateService } from '@data/dashboard/chart/all-time-chart-state.service';
+import type { ChartSeriesSet } from '@data/dashboard/chart/chart-series';
+import { TimeScale, TimeScaleToChartLabelMap } from '@data/dashboard/chart/time-scale';
+import { DashboardDataService } from '@data/dashboard/dashboard-data.service';
+import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
+import { GlobalStore } from '@data/store/global-store';
+import { TranslateService } from '@ngx-translate/core';
+import { rxState } from '@rx-angular/state';
+import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
+import type { Observable } from 'rxjs';
+import {
+  Subject,
+  combineLatest,
+  debounceTime,
+  distinctUntilChanged,
+  filter,
+  map,
+  merge,
+  pairwise,
+} from 'rxjs';
+import type { DashboardChartState } from './dashboard-chart-state';
+import { START, getPoints, getShownRange, selectRange, showSeries } from './dashboard-chart-state';
+
+/** What one chart card shows. The history since the first day is that of the whole app. */
+@Injectable()
+export class DashboardChartStateService {
+  private readonly data = inject(DashboardDataService);
+  private readonly allTime = inject(AllTimeChartStateService);
+  private readonly dashboard = inject(DashboardStateService);
+  private readonly store = inject(GlobalStore);
+  private readonly translateService = inject(TranslateService);
+  private readonly refreshable = inject(REFRESHABLE);
+  private readonly requests = injectRequests();
+  private readonly effects = injectEffects();
+  private readonly state = rxState<DashboardChartState>(({ set }) => set(START));
+
+  readonly getDashboardChartEvent$ = new Subject<{ days: TimeScale }>();
+  readonly timeScaleSelectEvent$ = new Subject<TimeScale>();
+  readonly rangeSelectionEvent$ = new Subject<[number, number]>();
+  readonly setDashboardFullModeEvent$ = new Subject<boolean>();
+  readonly getOverallBalanceEvent$ = new Subject<void>();
+  readonly refreshChartEvent$ = new Subject<void>();
+
+  readonly vm$ = this.state.select();
+  /** The moments that the range selector offers. */
+  readonly range$ = this.state
+    .select('allDataSeries')
+    .pipe(map(series => getPoints(series).map(({ time }) => time)));
+  readonly currentRangeSelection$ = this.state
+    .select(['series', 'rangeSelection', 'isManualSelected'], getShownRange)
+    .pipe(distinctUntilChanged((a, b) => a[0] === b[0] && a[1] === b[1]));
+
+  readonly TimeSelectionOptions = Object.values(TimeScale).map(id => ({
+    id,
+    label: String(this.translateService.instant(TimeScaleToChartLabelMap[id])),
+  }));
+
+  constructor() {
+    this.followSources();
+    this.serveSelections();
+    this.serveBalance();
+    this.serveReloads();
+    this.allTime.getAllDashboardChartEvent$.next();
+    this.getOverallBalanceEvent$.next();
+  }
+
+  private followSources(): void {
+    const { state, allTime } = this;
+    state.connect('allDataSeries', allTime.allDataSeries$);
+    state.connect('isChartCalculating', allTime.isChartCalculating$);
+    state.connect('isCalculating', allTime.isCalculating$);
+    state.connect('isDashboardFullMode', this.setDashboardFullModeEvent$);
+    const theme$ = this.store.userTheme$;
+    state.connect(
+      'chartTheme',
+      theme$.pipe(map(theme => (theme === UserTheme.Dark ? SharedChartTheme.DARK : SharedChartTheme.LIGHT))),
+    );
+  }
+
+  private serveSelections(): void {
+    this.effects.register(this.timeScaleSelectEvent$.pipe(distinctUntilChanged()), timeSelection => {
+      this.state.set({ timeSelection });
+      this.getDashboardChartEvent$.next({ days: timeSelection });
+    });
+    this.requests.newest(this.getDashboardChartEvent$, {
+      start: () => this.state.set({ isLoading: true }),
+      request: ({ days }) => this.getSeries(days),
+      success: (series, { days }) => this.state.set(showSeries(series, days)),
+      failure: (_error, { days }) =>
+        // The curve of another selection would pass for that of this one.
+        this.state.set(({ series, shownSelection }) => ({
+          isLoading: false,
+          series: shownSelection === days ? series : null,
+        })),
+    });
+    this.effects.register(this.rangeSelectionEvent$, range => {
+      // The moments are those of the whole history, so that has to be on display first.
+      if (this.state.get('timeSelection') !== TimeScale.ALL) this.timeScaleSelectEvent$.next(TimeScale.ALL);
+      this.state.set(state => selectRange(state, range));
+    });
+  }
+
+  /** Since the first day: what is there already and, while the server works on it, each newer state. */
+  private getSeries(days: TimeScale): Observable<ChartSeriesSet> {
+    if (days === TimeScale.ALL) return this.allTime.allDataSeries$;
+    return this.data.getDashboardChart({ days }).pipe(
+      map(({ series }) => ({
+        series: series.map(({ data }) => ({ data, type: SharedChartType.Area, id: 1 })),
+      })),
+    );
+  }
+
+  private serveBalance(): void {
+    this.requests.newest(merge(this.getOverallBalanceEvent$, this.dashboard.reloadPerformanceTab$), {
+      request: () => this.store.getOverallBalance(),
+      success: overallBalance => this.state.set({ overallBalance, isBalanceLoading: false }),
+      failure: () => this.state.set({ isBalanceLoading: false }),
+    });
+  }
+
+  private serveReloads(): void {
+    const reload = () => this.getDashboardChartEvent$.next({ days: this.state.get('timeSelection') });
+    this.effects.register(merge(this.refreshable.refreshEvent$, this.refreshChartEvent$), () => {
+      const { allDataSeries, isCalculating } = this.state.get();
+      // The request for the history may have failed, or the last one of those that follow its calculation.
+      if (isCalculating || !getPoints(allDataSeries).length) this.allTime.getAllDashboardChartEvent$.next();
+      reload();
+    });
+
+    const openSteps$ = combineLatest([this.allTime.isChartCalculating$, this.allTime.isCalculating$]).pipe(
+      // One answer changes both, one after the other.
+      debounceTime(0),
+      map(flags => flags.filter(Boolean).length),
+    );
+    // The first points are there, or all of them.
+    const progress$ = openSteps$.pipe(
+      pairwise(),
+      filter(([before, after]) => after < before),
+    );
+    this.effects.register(progress$, () => {
+      reload();
+      this.dashboard.reloadPerformanceTab$.next();
+    });
+  }
+}

@@ -1,0 +1,193 @@
+import { Location } from '@angular/common';
+import {
+  DestroyRef,
+  Injectable,
+  Injector,
+  effect,
+  inject,
+  runInInjectionContext,
+  untracked,
+} from '@angular/core';
+import type { Event } from '@angular/router';
+import {
+  ActivatedRoute,
+  NavigationCancel,
+  NavigationCancellationCode,
+  NavigationEnd,
+  NavigationError,
+  NavigationSkipped,
+  Router,
+} from '@angular/router';
+import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import { topMarginType$ } from '@core/device/top-margin';
+import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import { injectEffects } from '@core/state/effects';
+import { DisabledState, TopMargin } from '@core/vocabulary/layout';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { rxState } from '@rx-angular/state';
+import type { TabItem } from '@ui/tabs/tab-item';
+import { Subject, filter, map } from 'rxjs';
+import { DASHBOARD_TABS } from '../dashboard-tabs';
+import type { Query } from './dashboard-address';
+import { getDashboardFilterFromStorage, mapQueryParams, readTabId, toQueryParams } from './dashboard-address';
+import type { DashboardFilter, DashboardTab, DashboardTabList } from './dashboard-tab';
+
+interface DashboardHoldingsState {
+  currentTabId: DashboardHoldingTab;
+  topMarginType: TopMargin;
+  initialIntegrationSyncRunning: boolean;
+}
+
+/** In the order of the strip. While the first import runs, only the integrations have something to show. */
+const STRIP: readonly (TabItem & { id: DashboardHoldingTab; waitsForImport: boolean })[] = [
+  {
+    id: DashboardHoldingTab.HOLDINGS,
+    label: 'holdings.tab.holdings',
+    icon: DsIconType.DATABASE,
+    waitsForImport: true,
+  },
+  {
+    id: DashboardHoldingTab.INTEGRATIONS,
+    label: 'holdings.tab.integrations',
+    icon: DsIconType.WALLET,
+    waitsForImport: false,
+  },
+  { id: DashboardHoldingTab.NFT, label: 'holdings.tab.nft', icon: DsIconType.CUBE, waitsForImport: true },
+  {
+    id: DashboardHoldingTab.INSIGHTS,
+    label: 'holdings.tab.insights',
+    icon: DsIconType.EYE,
+    waitsForImport: true,
+  },
+];
+
+/** Which tab is shown, and the address that leads back to it with what its list is narrowed to. */
+@Injectable()
+export class DashboardHoldingsStateService {
+  private readonly route = inject(ActivatedRoute);
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly isImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
+  private readonly effects = injectEffects();
+  private readonly state = rxState<DashboardHoldingsState>(({ set }) =>
+    set({
+      currentTabId: DashboardHoldingTab.HOLDINGS,
+      topMarginType: TopMargin.NONE,
+      initialIntegrationSyncRunning: false,
+    }),
+  );
+
+  readonly setTabIdEvent$ = new Subject<DashboardHoldingTab>();
+  readonly loadTabDataEvent$ = new Subject<void>();
+
+  readonly vm$ = this.state.select();
+  readonly tabs$ = this.state
+    .select('initialIntegrationSyncRunning')
+    .pipe(map(isImportRunning => this.createStrip(isImportRunning)));
+
+  private readonly tabs = inject(DASHBOARD_TABS);
+  /** Knows the services of all tabs: they live as long as this one. */
+  readonly tabsInjector = Injector.create({
+    providers: this.tabs.flatMap(({ providers = [] }) => providers),
+    parent: inject(Injector),
+  });
+  private readonly lists = this.connectLists();
+  private readonly filters = new Map<DashboardHoldingTab, DashboardFilter>();
+  /** What was last written to the address bar. */
+  private address: Query | null = null;
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.tabsInjector.destroy());
+    this.state.connect('topMarginType', topMarginType$);
+    effect(() => {
+      const initialIntegrationSyncRunning = this.isImportRunning();
+      untracked(() => this.state.set({ initialIntegrationSyncRunning }));
+    });
+    this.effects.register(this.route.queryParams, query => this.applyQuery(query));
+    this.effects.register(this.loadTabDataEvent$, () => this.loadTab(this.state.get('currentTabId')));
+    this.effects.register(this.setTabIdEvent$, currentTabId => {
+      this.state.set({ currentTabId });
+      this.loadTabDataEvent$.next();
+    });
+    this.followFilters();
+    // The router knows nothing of addresses that it did not open, and puts its own back.
+    this.effects.register(this.router.events.pipe(filter(leavesPageOpen)), () => this.writeAddress());
+  }
+
+  getTab(id: DashboardHoldingTab): DashboardTab | undefined {
+    return this.tabs.find(tab => tab.id === id);
+  }
+
+  /** No navigation: the page shows already what the address says. */
+  setQueryParamsToUrl(tabId: DashboardHoldingTab, filter?: DashboardFilter): void {
+    this.address = toQueryParams(tabId, filter);
+    this.writeAddress();
+  }
+
+  private writeAddress(): void {
+    if (!this.address) return;
+    const tree = this.router.createUrlTree([], { relativeTo: this.route, queryParams: this.address });
+    this.location.replaceState(this.router.serializeUrl(tree), '', this.location.getState());
+  }
+
+  private connectLists(): Map<DashboardHoldingTab, DashboardTabList> {
+    return new Map(
+      this.tabs.flatMap(({ id, connectList }) =>
+        connectList ? [[id, runInInjectionContext(this.tabsInjector, connectList)] as const] : [],
+      ),
+    );
+  }
+
+  private createStrip(isImportRunning: boolean): TabItem[] {
+    return STRIP.filter(({ id }) => this.getTab(id)).map(({ waitsForImport, ...item }) =>
+      isImportRunning && waitsForImport ? { ...item, disabledState: DisabledState.LOADING } : item,
+    );
+  }
+
+  private applyQuery(query: Query): void {
+    const namedId = readTabId(query);
+    const wantedId = this.isImportRunning() ? DashboardHoldingTab.INTEGRATIONS : namedId;
+    const currentTabId = [wantedId, ...STRIP.map(({ id }) => id)].find(id => this.getTab(id)) ?? wantedId;
+    this.address = null;
+    this.state.set({ currentTabId });
+    const list = this.lists.get(currentTabId);
+    // What an address asks of one tab would only empty the list of another.
+    const filter = mapQueryParams(currentTabId === namedId ? query : {});
+    list?.filterChangeEvent$.next(getDashboardFilterFromStorage(list.getStoredSettings(), filter));
+  }
+
+  private loadTab(id: DashboardHoldingTab): void {
+    const list = this.lists.get(id);
+    if (!list) {
+      this.setQueryParamsToUrl(id);
+      return;
+    }
+    const filter = {
+      ...list.switchFilter,
+      ...getDashboardFilterFromStorage(list.getStoredSettings(), this.filters.get(id) ?? {}),
+    };
+    this.setQueryParamsToUrl(id, filter);
+    list.load({ filter, meta: list.getDefaultMeta() });
+  }
+
+  private followFilters(): void {
+    this.lists.forEach((list, id) =>
+      this.effects.register(list.filter$, filter => {
+        this.filters.set(id, filter);
+        if (id === this.state.get('currentTabId')) this.setQueryParamsToUrl(id, filter);
+      }),
+    );
+  }
+}
+
+/** Not while another navigation is on its way: it owns the address. */
+function leavesPageOpen(event: Event): boolean {
+  return (
+    event instanceof NavigationEnd ||
+    event instanceof NavigationSkipped ||
+    event instanceof NavigationError ||
+    (event instanceof NavigationCancel &&
+      event.code !== NavigationCancellationCode.Redirect &&
+      event.code !== NavigationCancellationCode.SupersededByNewNavigation)
+  );
+}

@@ -1,0 +1,20 @@
+import type { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+
+export interface DashboardLink {
+  url: NavigationRoutes;
+  queryParams: Record<string, string>;
+}
+
+/** The way to a tab of the dashboard, and to the entries there that a text finds. */
+export function dashboardLink(tabId: DashboardHoldingTab, query?: string): DashboardLink {
+  return {
+    url: NavigationRoutes.Dashboard,
+    queryParams: {
+      tabId,
+      ...(query && { query }),
+      // The router takes no notice of a query that it knows already, although the dashboard shows something else by now.
+      queryParamsUpdateId: String(Math.random()),
+    },
+  };
+}

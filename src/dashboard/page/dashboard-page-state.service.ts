@@ -1,0 +1,176 @@
+import { Injectable, effect, inject, untracked } from '@angular/core';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { IS_INITIAL_IMPORT_FINISHED, IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import type { LedgerItem } from '@core/records/ledger-item';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { LedgerFlow } from '@core/vocabulary/transactions';
+import { UserTheme } from '@core/vocabulary/user';
+import type { DashboardPerformance } from '@data/dashboard/chart/dashboard-chart';
+import { TimeScale } from '@data/dashboard/chart/time-scale';
+import { DashboardDataService } from '@data/dashboard/dashboard-data.service';
+import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
+import { GlobalStore } from '@data/store/global-store';
+import { LedgerStateService } from '@data/transactions/ledger/ledger-state.service';
+import type { TransactionLoadRequest } from '@data/transactions/list/transaction-filter';
+import { rxState } from '@rx-angular/state';
+import { Subject, filter, map, merge } from 'rxjs';
+
+export interface DashboardPageState {
+  ledgerItems: readonly LedgerItem[];
+  isLedgerLoading: boolean;
+  /** The last load of the ledger brought no answer, which tells nothing about how much there is. */
+  hasLedgerFailed: boolean;
+  /** Charts and figures are shown in full, not as single lines. */
+  isDashboardFullMode: boolean;
+  timeSelection: TimeScale;
+  areIntegrationsAvailable: boolean;
+  integrationsLoading: boolean;
+  /** Null before the first answer. */
+  performance: DashboardPerformance | null;
+  isPerformanceLoading: boolean;
+  /** Both are empty while the user counts in something else than a currency. */
+  fiatTicker: string;
+  fiatSymbol: string;
+  userTheme: UserTheme;
+  isInitialImportRunning: boolean;
+  showFinishedInitialImport: boolean;
+  hideWelcomeCard: boolean;
+}
+
+/** What belongs to the signed-in person, or lasts as long as they use the app. */
+const PERSONAL_START = {
+  ledgerItems: [],
+  isDashboardFullMode: true,
+  timeSelection: TimeScale.ONE_WEEK,
+  performance: null,
+  isPerformanceLoading: false,
+  showFinishedInitialImport: false,
+} satisfies Partial<DashboardPageState>;
+
+const START: DashboardPageState = {
+  ...PERSONAL_START,
+  isLedgerLoading: false,
+  hasLedgerFailed: false,
+  areIntegrationsAvailable: false,
+  integrationsLoading: false,
+  fiatTicker: '',
+  fiatSymbol: '',
+  userTheme: UserTheme.Light,
+  isInitialImportRunning: false,
+  hideWelcomeCard: true,
+};
+
+/** Without fees. The transactions page keeps its own page size and paging. */
+const LATEST_TRANSACTIONS: TransactionLoadRequest = {
+  meta: { page: 1, pageSize: 4, total: 0 },
+  filter: { flows: [LedgerFlow.IN, LedgerFlow.OUT] },
+  skipPersistingMeta: true,
+};
+
+/** The dashboard's own figures and choices. They outlive the page, which shows them at once when it opens again. */
+@Injectable({ providedIn: 'root' })
+export class DashboardPageStateService {
+  private readonly store = inject(GlobalStore);
+  private readonly ledger = inject(LedgerStateService);
+  private readonly reloads = inject(DashboardInterfaceService);
+  private readonly data = inject(DashboardDataService);
+  private readonly storage = inject(LocalStorageService);
+  private readonly isImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
+  private readonly isImportFinished = inject(IS_INITIAL_IMPORT_FINISHED);
+  private readonly requests = injectRequests();
+  private readonly effects = injectEffects();
+  private readonly state = rxState<DashboardPageState>(({ set }) => set(START));
+
+  readonly loadLedgerItemsEvent$ = new Subject<void>();
+  readonly loadPerformanceEvent$ = new Subject<void>();
+  /** Sent by the page when it opens. */
+  readonly loadDashboardDataEvent$ = new Subject<void>();
+  readonly refreshDashboardEvent$ = new Subject<void>();
+  /** Sent by the page when it closes. */
+  readonly clearDashboardStateEvent$ = new Subject<void>();
+  readonly closeInitialImportFinishedEvent$ = new Subject<void>();
+  /** Carries the new value of the full mode. */
+  readonly setCompactModeEvent$ = new Subject<boolean>();
+  readonly timeSelectionChangeEvent$ = new Subject<TimeScale>();
+
+  readonly vm$ = this.state.select();
+
+  /** The transactions page shows the same list: while the dashboard is closed, its rows are not ours. */
+  private isPageOpen = false;
+
+  constructor() {
+    this.followSources();
+    this.serveLoads();
+    this.serveReloads();
+    this.followInitialImport();
+    this.requests.onSessionEnd(() => this.state.set(PERSONAL_START));
+  }
+
+  private followSources(): void {
+    const { state, store } = this;
+    state.connect('ledgerItems', store.ledgerItems$.pipe(filter(() => this.isPageOpen)));
+    state.connect('hasLedgerFailed', this.ledger.ledgerItemsError$.pipe(map(error => error !== null)));
+    state.connect('isLedgerLoading', store.ledgerItemsLoading$);
+    state.connect('isDashboardFullMode', this.setCompactModeEvent$);
+    state.connect('timeSelection', this.timeSelectionChangeEvent$);
+    state.connect('areIntegrationsAvailable', store.userIntegrationsAvailability$);
+    state.connect('integrationsLoading', store.isIntegrationsAvailabilityLoading$);
+    state.connect('fiatTicker', store.fiatTicker$);
+    state.connect('fiatSymbol', store.fiatSymbol$);
+    state.connect('userTheme', store.userTheme$);
+    state.connect('hideWelcomeCard', this.storage.hideWelcomeCard$);
+  }
+
+  private serveLoads(): void {
+    this.requests.newest(merge(this.loadPerformanceEvent$, this.reloads.reloadPerformanceTab$), {
+      start: () => this.state.set({ isPerformanceLoading: true }),
+      request: () => this.data.getPerformance(),
+      success: performance => this.state.set({ performance, isPerformanceLoading: false }),
+      failure: () => this.state.set({ isPerformanceLoading: false }),
+    });
+    const loadLedger$ = merge(this.loadLedgerItemsEvent$, this.reloads.reloadLedgerItemsTab$);
+    this.effects.register(loadLedger$.pipe(filter(() => this.isPageOpen)), () =>
+      this.store.loadLedgerItemsEvent$.next(LATEST_TRANSACTIONS),
+    );
+  }
+
+  private serveReloads(): void {
+    this.effects.register(this.clearDashboardStateEvent$, () => {
+      this.isPageOpen = false;
+      this.store.clearHoldingsStateEvent$.next();
+      this.store.clearDashboardIntegrationsEvent$.next();
+    });
+    const loadAll = () => {
+      this.loadLedgerItemsEvent$.next();
+      this.loadPerformanceEvent$.next();
+    };
+    this.effects.register(this.loadDashboardDataEvent$, () => {
+      this.isPageOpen = true;
+      loadAll();
+    });
+    this.effects.register(this.store.taxToolMigrationSuccessEvent$, loadAll);
+    this.effects.register(
+      merge(this.refreshDashboardEvent$, this.store.calculationFinishedSuccessfullyEvent$),
+      () => this.reloads.reloadAllEvent$.next(),
+    );
+    this.effects.register(this.closeInitialImportFinishedEvent$, () =>
+      this.state.set({ showFinishedInitialImport: false }),
+    );
+  }
+
+  private followInitialImport(): void {
+    effect(() => {
+      const isInitialImportRunning = this.isImportRunning();
+      untracked(() => {
+        this.state.set({ isInitialImportRunning });
+        // The card greets new people, and stays until they close it.
+        if (isInitialImportRunning) this.storage.hideWelcomeCardWriteEvent$.next({ hideWelcomeCard: false });
+      });
+    });
+    effect(() => {
+      const showFinishedInitialImport = this.isImportFinished();
+      untracked(() => this.state.set({ showFinishedInitialImport }));
+    });
+  }
+}

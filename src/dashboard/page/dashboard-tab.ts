@@ -1,0 +1,60 @@
+import type { Provider, Type } from '@angular/core';
+import type { StoredListSettings } from '@core/client-record/local-storage-record';
+import type { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import type { PageMeta } from '@core/paging/page-meta';
+import type { TopMargin } from '@core/vocabulary/layout';
+import type { HoldingsSortOption } from '@core/vocabulary/sorting';
+import type { TimeScale } from '@data/dashboard/chart/time-scale';
+import type { Observable, Observer } from 'rxjs';
+
+/** What a tab's list is narrowed to and sorted by. The address of the dashboard shows it. */
+export interface DashboardFilter {
+  isFavorite?: boolean;
+  /** Only rows with a mismatch or an error. */
+  hasError?: boolean;
+  query?: string;
+  sortKey?: HoldingsSortOption;
+  /** Of the NFT tab: single pictures instead of collections. */
+  isGalleryActive?: boolean;
+}
+
+/** What the page offers to the components of its tabs: each is given those that it declares as inputs. */
+export interface DashboardTabInputs {
+  timeSelection: TimeScale;
+  hasTransactions: boolean;
+  topMarginType: TopMargin;
+}
+
+/**
+ * The list of a tab, as the page drives it. A list waits for a first filter or load before it asks the server for
+ * anything or writes to the record on the phone.
+ */
+export interface DashboardTabList {
+  /** The current filter, also for each new reader. */
+  readonly filter$: Observable<DashboardFilter>;
+  /** Takes the filter of an address, and loads the first page of what it asks for. */
+  readonly filterChangeEvent$: Pick<Observer<DashboardFilter>, 'next'>;
+  /** Laid under the filter when somebody switches to the tab. */
+  readonly switchFilter?: DashboardFilter;
+  /** The first page. */
+  getDefaultMeta(): PageMeta;
+  /** Asked for at each switch to the tab, also when it is current already. */
+  load(request: { filter: DashboardFilter; meta: PageMeta }): void;
+  /** How the user last left the list. */
+  getStoredSettings(): StoredListSettings;
+}
+
+/**
+ * A tab in the lower part of the dashboard. To add one, list it in `dashboard-tabs.ts`.
+ *
+ * Its component places the tab strip, which comes as content marked `tabsContent`, in a bar with the class
+ * `sticky-holdings-bar`. No element around that bar may clip its overflow, or it does not stick.
+ */
+export interface DashboardTab {
+  id: DashboardHoldingTab;
+  component: Type<unknown>;
+  /** Services that live as long as the dashboard is open, whichever tab is shown. */
+  providers?: Provider[];
+  /** Runs once where these services can be injected. Tabs without a list load by themselves when they are shown. */
+  connectList?: () => DashboardTabList;
+}

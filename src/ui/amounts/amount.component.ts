@@ -1,0 +1,42 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import type { SignDisplay } from '@core/numbers/number-format';
+import { NumberFormatCryptoPipe } from '@core/numbers/number-format-crypto.pipe';
+import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
+import { SharedAssetType } from '@core/vocabulary/assets';
+import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
+
+/**
+ * An amount of money or of another asset; the tooltip has all its digits. It takes size and colour of the text around
+ * it, and ends in an ellipsis where it is too long for its place: limit it with a `max-w-` class.
+ */
+@Component({
+  selector: 'ui-amount',
+  imports: [TooltipDirective],
+  template: `<span class="truncate" [tooltip]="fullText()">{{ text() }}</span>`,
+  host: { class: 'inline-flex max-w-full min-w-0 tabular-nums' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AmountComponent {
+  private readonly fiatPipe = inject(NumberFormatFiatPipe);
+  private readonly cryptoPipe = inject(NumberFormatCryptoPipe);
+
+  /** Without a value nothing is written. */
+  readonly value = input.required<number | null | undefined>();
+  /** Money has 2 decimals, everything else up to 8. */
+  readonly assetType = input<`${SharedAssetType}` | null>(SharedAssetType.Fiat);
+  /** Stands after the number; without one, money carries the symbol of the user's currency. */
+  readonly ticker = input<string | null>();
+  readonly sign = input<SignDisplay>('auto');
+  /** That of the tooltip, where it differs. */
+  readonly tooltipSign = input<SignDisplay>();
+
+  protected readonly text = computed(() => this.write(false, this.sign()));
+  protected readonly fullText = computed(() => this.write(true, this.tooltipSign() ?? this.sign()));
+
+  private write(fullPrecision: boolean, sign: SignDisplay): string {
+    const isMoney = this.assetType() === SharedAssetType.Fiat;
+    return isMoney
+      ? this.fiatPipe.transform(this.value(), fullPrecision, this.ticker() ?? true, sign)
+      : this.cryptoPipe.transform(this.value(), fullPrecision, this.ticker(), sign);
+  }
+}
