@@ -12,10 +12,12 @@ interface Orders {
  * For tests that disturb everybody (maintenance, expired sessions, failing calls) or change the demo users: each has a
  * back end of its own with fresh data, from which its pages come too.
  */
-export const test = base.extend<{ control: (orders: Orders) => Promise<void> }>({
-  baseURL: async ({}, use) => {
+export const test = base.extend<{ clientDir: string; control: (orders: Orders) => Promise<void> }>({
+  /** The build whose pages are served. "dist/development" has the component page, which no release has. */
+  clientDir: [process.env.CLIENT_DIR ?? 'dist/client', { option: true }],
+  baseURL: async ({ clientDir }, use) => {
     const server = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
-      env: { CLIENT_DIR: 'dist/client', DEMO_SECONDS: '1', ...process.env, PORT: '0' },
+      env: { DEMO_SECONDS: '1', ...process.env, CLIENT_DIR: clientDir, PORT: '0' },
       stdio: ['ignore', 'pipe', 'inherit'],
     });
     // It takes a free port, and its first words tell which.

@@ -1,9 +1,11 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './test';
+import { expect, test } from './own-backend';
 
 const panel = (page: Page, number: number) => page.getByRole('dialog', { name: `Panel ${number}` });
 /** Panels slide for a tenth of a second; what they do must hold afterwards as well. */
 const settle = (page: Page) => page.waitForTimeout(150);
+
+test.use({ clientDir: 'dist/development' });
 
 test.beforeEach(({ page }) => page.goto('/gallery/modal'));
 

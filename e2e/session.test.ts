@@ -98,7 +98,7 @@ test.describe('on a German phone', () => {
 
   test('a lost connection comes back, with the language of the user', async ({ page, context }) => {
     await signIn(page);
-    await page.goto('/dashboard?tabId=nft');
+    await page.goto('/dashboard?tabId=nft', { waitUntil: 'networkidle' });
     await expect(page.getByText('Get ready for your tax return')).toBeVisible();
 
     await context.setOffline(true);

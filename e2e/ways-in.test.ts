@@ -17,7 +17,7 @@ async function enterCode(page: Page, code: string): Promise<void> {
 
 test.describe('with a refused try', () => {
   // Also the logged failure, of whose class the build leaves a letter or two.
-  test.use({ expectedErrors: [/status of 422|^\w+ \(\S+\.js\)$/] });
+  test.use({ expectedErrors: [/status of 422|^[\w$]+ \(\S+\.js\)$/] });
 
   test('a password', async ({ page }) => {
     await page.goto('/login');

@@ -1,3 +1,5 @@
 import type { LaunchOptions } from '@playwright/test';
 
-export function findBrowser(): Pick<LaunchOptions, 'executablePath' | 'channel'> & { env?: Record<string, string> };
+export function findBrowser(): Pick<LaunchOptions, 'executablePath' | 'channel'> & {
+  env?: Record<string, string>;
+};

@@ -19,7 +19,8 @@ const groups = [
   [
     ['unit tests', bin('@angular/cli/bin/ng.js'), 'test'],
     ['back end tests', bin('vitest/vitest.mjs'), 'run', '--root', 'backend'],
-    ['build and its size', bin('@angular/cli/bin/ng.js'), 'build', '--configuration=local'],
+    ['build and its size', 'scripts/build.mjs', '--configuration=local'],
+    ['component page', bin('@angular/cli/bin/ng.js'), 'build', '--configuration=development'],
   ],
   [['browser tests', bin('@playwright/test/cli.js'), 'test']],
 ];

@@ -39,7 +39,10 @@ for (const name of readdirSync('src', { recursive: true })) {
     const isKnown = isBuilt ? [...tables.en].some(known => pattern.test(known)) : tables.en.has(key);
     const line = source.slice(0, index).split('\n').length;
     // Some dotted names only look like keys; the line before says so.
-    const before = source.split('\n').slice(Math.max(0, line - 2), line).join('\n');
+    const before = source
+      .split('\n')
+      .slice(Math.max(0, line - 2), line)
+      .join('\n');
     if (!isKnown && !before.includes('Not a text key')) {
       problems.push(`${file}:${line}: no text for "${key}"`);
     }

@@ -27,7 +27,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       <ds-loading-rectangle [width]="Size.XLarge" [height]="Size.Large" />
     }
   `,
-  host: { class: 'flex h-10 min-w-0 items-center gap-1' },
+  host: { class: 'flex h-10 min-w-60 items-center gap-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DashboardChartBalanceComponent {

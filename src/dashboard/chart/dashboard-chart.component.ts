@@ -17,11 +17,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { isEnumValue } from '@core/vocabulary/is-enum-value';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import type { DsButtonRadioOption } from '@design-system/forms/button-radio/button-radio.component';
 import { DsButtonRadioComponent } from '@design-system/forms/button-radio/button-radio.component';
 import { DsSwitchToggleComponent } from '@design-system/forms/switch-toggle/switch-toggle.component';
 import { DsIconPhotographComponent } from '@design-system/icons/family/ds-icon-photograph.component';
@@ -76,6 +78,8 @@ export class DashboardChartComponent {
   protected readonly Size = DsComponentSize;
   protected readonly Color = DsComponentColor;
   protected readonly Corner = DsComponentCorner;
+  protected readonly sideBySide =
+    '-ml-[17px] flex flex-wrap items-center gap-x-4 gap-y-1 *:border-l *:border-solid *:border-qy-border-outer *:pl-4';
   protected readonly noteClass =
     'text-qy-theme-fg-gray-dark flex h-full items-center justify-center px-8 text-center text-sm';
 
@@ -129,6 +133,10 @@ export class DashboardChartComponent {
   selectTimeScale(timeSelection: TimeScale): void {
     this.timeSelectionChange.emit(timeSelection);
     this.state.timeScaleSelectEvent$.next(timeSelection);
+  }
+
+  protected select({ id }: DsButtonRadioOption): void {
+    if (isEnumValue(id, TimeScale)) this.selectTimeScale(id);
   }
 
   resetChartWidth(): void {

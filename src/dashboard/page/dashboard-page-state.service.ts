@@ -29,9 +29,8 @@ export interface DashboardPageState {
   /** Null before the first answer. */
   performance: DashboardPerformance | null;
   isPerformanceLoading: boolean;
-  /** Both are empty while the user counts in something else than a currency. */
+  /** Empty while the user counts in something else than a currency. */
   fiatTicker: string;
-  fiatSymbol: string;
   userTheme: UserTheme;
   isInitialImportRunning: boolean;
   showFinishedInitialImport: boolean;
@@ -55,7 +54,6 @@ const START: DashboardPageState = {
   areIntegrationsAvailable: false,
   integrationsLoading: false,
   fiatTicker: '',
-  fiatSymbol: '',
   userTheme: UserTheme.Light,
   isInitialImportRunning: false,
   hideWelcomeCard: true,
@@ -63,7 +61,7 @@ const START: DashboardPageState = {
 
 /** Without fees. The transactions page keeps its own page size and paging. */
 const LATEST_TRANSACTIONS: TransactionLoadRequest = {
-  meta: { page: 1, pageSize: 4, total: 0 },
+  meta: { page: 1, pageSize: 4 },
   filter: { flows: [LedgerFlow.IN, LedgerFlow.OUT] },
   skipPersistingMeta: true,
 };
@@ -117,7 +115,6 @@ export class DashboardPageStateService {
     state.connect('areIntegrationsAvailable', store.userIntegrationsAvailability$);
     state.connect('integrationsLoading', store.isIntegrationsAvailabilityLoading$);
     state.connect('fiatTicker', store.fiatTicker$);
-    state.connect('fiatSymbol', store.fiatSymbol$);
     state.connect('userTheme', store.userTheme$);
     state.connect('hideWelcomeCard', this.storage.hideWelcomeCard$);
   }

@@ -26,8 +26,8 @@ const FEATURE_ROUTES: Routes = [
           reauthIntegration: reauthIntegrationResolver,
         },
         runGuardsAndResolvers: onReauthentication,
-        // The place of the dashboard page.
-        children: [],
+        loadComponent: () =>
+          import('@dashboard/page/dashboard.component').then(file => file.DashboardComponent),
       },
     ],
   },

@@ -61,7 +61,7 @@ describe('the kit of the pages that add an integration', () => {
       expect(others).toEqual([]);
       element!.click();
     };
-    click('[aria-label="action.cancel"]');
+    click('[aria-label="action.close"]');
     ['#submit', '#link', '#both', '#off', 'a:not([id])'].forEach(click);
     await fixture.whenStable();
     expect(fixture.componentInstance.log).toEqual(['submit', 'link', 'both']);

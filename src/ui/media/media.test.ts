@@ -86,7 +86,7 @@ describe('ui-nft-card', () => {
     expect(lightbox()).toBeNull();
 
     click('Moth #7');
-    click('action.cancel', lightbox()!);
+    click('action.close', lightbox()!);
     expect([lightbox(), shared.length]).toEqual([null, 2]);
   });
 

@@ -4,6 +4,9 @@ import { DsButtonComponent } from '@design-system/display/button/button.componen
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
+import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
+import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
+import { MoreActionsMenuComponent } from '../table/more-actions-menu/more-actions-menu.component';
 import { ModalBaseComponent } from './modal-base.component';
 import { ModalService } from './modal.service';
 import { SidebarComponent } from './sidebar/sidebar.component';
@@ -66,12 +69,23 @@ class SamplePanelComponent extends ModalBaseComponent<number, string> {
 /** Side panels to open, for the component page of the development build. */
 @Component({
   selector: 'app-gallery-modal',
-  imports: [DsButtonComponent],
+  imports: [
+    DsButtonComponent,
+    DsDropdownItemComponent,
+    DsOverlayComponent,
+    MoreActionsMenuComponent,
+    OverlayStyleDirective,
+  ],
   template: `
     <div class="flex flex-wrap gap-3">
       <ds-button (handleClick)="open()">Open a panel</ds-button>
       <ds-button (handleClick)="openSlowly()">Load a panel for 2 seconds</ds-button>
       <ds-button (handleClick)="openBroken()">Load a panel that fails</ds-button>
+      <ui-more-actions-menu>
+        <ds-overlay>
+          <div overlayStyle><ds-dropdown-item label="Panel of a menu entry" (selected)="open()" /></div>
+        </ds-overlay>
+      </ui-more-actions-menu>
     </div>
     <p class="mt-2">Outcome: {{ outcome() }}</p>
   `,

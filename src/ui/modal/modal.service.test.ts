@@ -3,6 +3,8 @@ import { TestBed } from '@angular/core/testing';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarItem } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
+import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ModalBaseComponent } from './modal-base.component';
 import { ModalEventAction } from './modal-event';
@@ -26,6 +28,17 @@ class BrokenPanel extends ModalBaseComponent {
     super();
     throw new Error('broken');
   }
+}
+
+@Component({
+  imports: [DsOverlayComponent, OverlayTriggerForDirective],
+  template: `
+    <button id="trigger" [overlayTriggerFor]="menu">Menu</button>
+    <ds-overlay #menu><button id="entry" (click)="open()">Rename</button></ds-overlay>
+  `,
+})
+class MenuPage {
+  readonly open = () => TestBed.inject(ModalService).open(Panel, 'data');
 }
 
 describe('ModalService', () => {
@@ -130,6 +143,33 @@ describe('ModalService', () => {
     expect(inSecond).not.toBe(button);
     expect(document.activeElement).toBe(button);
     button.remove();
+  });
+
+  it('gives the focus back to the menu that it was opened from, which is closed by then', () => {
+    const fixture = TestBed.createComponent(MenuPage);
+    document.body.append(fixture.nativeElement as HTMLElement);
+    fixture.detectChanges();
+    for (const id of ['trigger', 'entry']) {
+      const button = document.getElementById(id)!;
+      button.focus();
+      button.click();
+    }
+    expect(document.getElementById('entry')).toBeNull();
+    panel.ref.close();
+    expect(document.activeElement?.id).toBe('trigger');
+  });
+
+  it('keeps the focus in the dialog beneath, even if the button there is gone', () => {
+    const [opener, next] = [1, 2].map(() => document.body.appendChild(document.createElement('button')));
+    opener!.focus();
+    const below = service.open(Panel, 'a').overlay.overlayElement;
+    below.append(next!);
+    next!.focus();
+    const above = service.open(Panel, 'b');
+    next!.remove();
+    above.close();
+    expect(document.activeElement).toBe(below);
+    opener!.remove();
   });
 
   it('leaves nothing behind when a dialog can not be created', () => {

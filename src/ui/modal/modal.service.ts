@@ -10,8 +10,13 @@ import { fromEvent } from 'rxjs';
 import { ModalLoaderComponent } from './modal-loader.component';
 import { ModalOverlayRef } from './modal-overlay-ref';
 
-/** A component that is made to stand in a dialog; its `ref` tells what it takes and what it submits. */
-export type ModalComponent<Data, Result> = Type<{ readonly ref: ModalOverlayRef<Data, Result> }>;
+/**
+ * A component that is made to stand in a dialog; its `ref` tells what it takes and what it submits. These two members
+ * say it all: from the streams, the compiler can't infer the types of a component that is still to be loaded.
+ */
+export type ModalComponent<Data, Result> = Type<{
+  readonly ref: Pick<ModalOverlayRef<Data, Result>, 'data' | 'close'>;
+}>;
 type DataArgument<Data> = [Data] extends [void] ? [] : [data: Data];
 
 /** A handle whatever its dialog takes and submits. */
@@ -37,6 +42,8 @@ export class ModalService {
 
   /** The topmost is the last. */
   private openModals: readonly OpenModal[] = [];
+  /** Gets the focus back from a dialog that was opened by an entry of a menu: the entry is gone by then. */
+  private focusedBeforeMenu: EventTarget | null = null;
   /** One hold on the page for all dialogs: a dialog that follows another must not lose it with the first. */
   private readonly pageScroll = this.layer.scrollStrategy(OverlayScrollStrategy.Block);
 
@@ -46,6 +53,12 @@ export class ModalService {
     );
     // On the window, so that a dialog with keys of its own (`ui-sidebar`) comes first.
     this.effects.register(fromEvent<KeyboardEvent>(window, 'keydown'), event => this.dismissByEscape(event));
+    this.effects.register(
+      fromEvent<FocusEvent>(this.document, 'focusin'),
+      ({ target, relatedTarget: before }) => {
+        if (this.isInMenu(target) && !this.isInMenu(before)) this.focusedBeforeMenu = before;
+      },
+    );
   }
 
   /** Services that a page provides for itself are not visible in the dialog: pass on what it needs as data. */
@@ -74,17 +87,9 @@ export class ModalService {
     return Injector.create({ parent, providers: [{ provide: ModalOverlayRef, useValue: ref }] });
   }
 
-  /**
-   * Whether a dialog may act on a key: it is the topmost, nobody else did, and the key was not pressed in a list or
-   * picker that floats above it.
-   */
+  /** Whether a dialog may act on a key: it is the topmost, and the key was not for a menu above it or anybody else. */
   isKeyOf(ref: AnyModalRef, event: KeyboardEvent): boolean {
-    const target = event.target instanceof Element ? event.target : null;
-    return (
-      this.openModals.at(-1)?.ref === ref &&
-      !event.defaultPrevented &&
-      (!target?.closest('.cdk-overlay-container') || ref.overlay.hostElement.contains(target))
-    );
+    return this.openModals.at(-1)?.ref === ref && !event.defaultPrevented && !this.isInMenu(event.target);
   }
 
   private show<Data, Result, View = unknown>(
@@ -111,13 +116,16 @@ export class ModalService {
   }
 
   private add(ref: AnyModalRef): OpenModal {
+    const below = this.openModals.at(-1);
     const focused = this.document.activeElement;
     const modal: OpenModal = {
       ref,
       returnFocusTo: [
-        ...(focused instanceof HTMLElement && focused !== this.document.body ? [focused] : []),
-        ...(this.openModals.at(-1)?.returnFocusTo ?? []),
-      ],
+        focused === this.document.body ? null : focused,
+        this.isInMenu(focused) ? this.focusedBeforeMenu : null,
+        below?.ref.overlay.overlayElement,
+        ...(below?.returnFocusTo ?? []),
+      ].filter(element => element instanceof HTMLElement),
     };
     this.openModals = [...this.openModals, modal];
     this.pageScroll.enable();
@@ -131,6 +139,15 @@ export class ModalService {
     if (wasTopmost) {
       modal.returnFocusTo.find(element => element.isConnected)?.focus({ preventScroll: true });
     }
+  }
+
+  /** Whether an element stands in something that floats but is no dialog: a menu, a list, a picker. */
+  private isInMenu(element: EventTarget | null): boolean {
+    return (
+      element instanceof Element &&
+      !!element.closest('.cdk-overlay-container') &&
+      !this.openModals.some(({ ref }) => ref.overlay.hostElement.contains(element))
+    );
   }
 
   /** The button that opened the dialog would hear the next Enter, and the Tab key would walk through the page. */

@@ -34,7 +34,7 @@ const campaign = (id: number, title: string, isSubscribed = true) => ({
     <user-organization-settings [organizations]="organizations" />
     <user-organization-settings [loading]="true" />
   `,
-  host: { class: 'grid gap-6 lg:grid-cols-2 items-start' },
+  host: { class: 'flex max-w-[760px] flex-col gap-6' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserWidgetsGalleryComponent {

@@ -28,7 +28,7 @@ import { OverviewStep, stepToContentMap } from './overview-step';
       <div class="mx-auto max-w-[400px] text-center" aria-live="polite">
         <h1 class="text-lg font-semibold">{{ content.header | translate }}</h1>
         <p
-          class="text-qy-theme-fg-gray-dark mt-2 min-h-24 whitespace-pre-line"
+          class="text-qy-theme-fg-gray-dark phablet:min-h-18 mt-2 min-h-24 text-balance whitespace-pre-line"
           [innerHTML]="content.description | translate | innerHtml"
         ></p>
       </div>
@@ -45,6 +45,7 @@ import { OverviewStep, stepToContentMap } from './overview-step';
     <ng-template #button>
       @let isLast = overviewStep() === Step.STEP_3;
       <ds-button
+        class="block"
         [id]="isLast ? 'app_setup_success_button' : null"
         [type]="isLast ? Type.Primary : Type.Secondary"
         [fullWidth]="true"

@@ -1,3 +1,4 @@
+/** The names of the fields; the last two belong to the edition for tax advisors. */
 export enum RegisterFormFields {
   EMAIL = 'email',
   PASSWORD = 'password',

@@ -53,7 +53,7 @@ import { TranslatePipe } from '@ngx-translate/core';
         </div>
         <ds-icon-button
           [icon]="Icon.X"
-          [aria-label]="'action.cancel' | translate"
+          [aria-label]="'action.close' | translate"
           [disabled]="cancelDisabled()"
           (handleClick)="handleCancel.emit()"
         />

@@ -29,7 +29,7 @@ export interface NftLightboxData {
             (handleClick)="submit(ref.data)"
           />
           <span class="min-w-0 truncate">{{ ref.data.caption }}</span>
-          <ds-icon-button [aria-label]="'action.cancel' | translate" [icon]="Icon.X" />
+          <ds-icon-button [aria-label]="'action.close' | translate" [icon]="Icon.X" />
         </div>
         <ui-media
           class="contents"

@@ -19,11 +19,12 @@ describe('MarkAsSpamInfoService', () => {
       providers: [provideTranslateService(), { provide: LinkOpener, useValue: {} }],
     });
     const modalService = TestBed.inject(ModalService);
-    const { openLazy } = modalService;
-    vi.spyOn(modalService, 'openLazy').mockImplementation((...panel) => {
-      const ref = openLazy.apply(modalService, panel);
-      panels.push(ref as unknown as ModalOverlayRef<void, void>);
-      return ref;
+    const openLazy = modalService.openLazy.bind(modalService);
+    // The panel never gets past loading: the test answers for it.
+    vi.spyOn(modalService, 'openLazy').mockImplementation(() => {
+      const panel = openLazy<void, void>(() => new Promise(() => undefined));
+      panels.push(panel);
+      return panel as ModalOverlayRef;
     });
     const service = TestBed.inject(MarkAsSpamInfoService);
     const markAsSpamAction = { next: ({ assetIds }: { assetIds: string[] }) => marked.push(...assetIds) };

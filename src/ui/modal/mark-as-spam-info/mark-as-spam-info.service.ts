@@ -47,7 +47,7 @@ export class MarkAsSpamInfoService {
 
   /** Gives the request back at most once, and lasts as long as the panel. */
   private ask(request: MarkAsSpamRequest): Observable<MarkAsSpamRequest> {
-    const panel = this.modalService.openLazy<void, void>(() =>
+    const panel = this.modalService.openLazy(() =>
       import('./mark-as-spam-info-sidebar.component').then(file => file.MarkAsSpamInfoSidebarComponent),
     );
     return panel.fromModal$.pipe(

@@ -43,15 +43,14 @@ export interface OptionsModalData {
 })
 export class OptionsModalComponent extends ModalBaseComponent<OptionsModalData, OptionsModalData> {
   protected readonly options = this.ref.data.options ?? [];
-  /** The translation refuses an empty key. */
-  protected readonly title = this.ref.data.title;
+  protected readonly title = this.ref.data.title ?? '';
 
   protected readonly Icon = DsIconType;
   protected readonly Color = DsComponentColor;
   protected readonly Size = DsComponentSize;
 
   protected choose({ value }: ModalOption): void {
-    const { options, title = '' } = this;
+    const { options, title } = this;
     this.submit({ ...this.ref.data, options, title, selectedOptionValue: value });
     this.close();
   }

@@ -39,7 +39,7 @@ import { UserOrganizationSettingsItemComponent } from './user-organization-setti
       }
     }
   `,
-  host: { class: 'flex flex-col gap-3' },
+  host: { class: 'flex min-w-0 flex-col gap-3' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserOrganizationSettingsComponent {

@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './own-backend';
+import { signIn } from './sign-in';
+
+/** An amount as the English app writes it. */
+const euros = (value: number) =>
+  `${value.toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 })} €`;
+
+/** Asks the back end directly, as the person who is signed in on the page. */
+async function ask<Answer>(page: Page, method: string, path: string, data?: object): Promise<Answer> {
+  const record = await page.evaluate(() => localStorage.getItem('qy-main-app') ?? '');
+  const { user } = JSON.parse(record) as { user: { credentials: { accessToken: string } } };
+  const headers = { Authorization: `Bearer ${user.credentials.accessToken}` };
+  const answer = await page.request.fetch(`/main/v1/${path}`, { method, headers, data });
+  return (await answer.json()) as Answer;
+}
+
+const getTotal = async (page: Page) =>
+  euros((await ask<{ overallByBaseBasket: number }>(page, 'GET', 'balances/overall')).overallByBaseBasket);
+
+/** Pulls the page down with a finger. */
+async function pull(page: Page): Promise<void> {
+  const { x, y } = (await page.locator('dashboard-chart').boundingBox()) ?? { x: 0, y: 0 };
+  const session = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance?: number) =>
+    session.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: distance === undefined ? [] : [{ x, y: y + distance }],
+    });
+  await touch('touchStart', 0);
+  for (const distance of [30, 60, 90]) await touch('touchMove', distance);
+  await touch('touchEnd');
+}
+
+test.use({ hasTouch: true });
+
+test.beforeEach(({ page }) => signIn(page));
+
+test('shows what everything is worth, and how it came there', async ({ page }) => {
+  await page.goto('/dashboard');
+  const card = page.locator('dashboard-chart');
+  await expect(card.getByText(await getTotal(page))).toBeVisible();
+  await expect(card.locator('canvas').first()).toBeVisible();
+
+  const year = page.waitForResponse(/chart\/dashboard\?days=365/);
+  await card.getByText('1Y').click();
+  const { data } = (await (await year).json()) as { data: { series: { data: { value: number }[] }[] } };
+  const values = data.series[0]?.data.map(({ value }) => value) ?? [];
+  const change = (values.at(-1) ?? 0) - (values[0] ?? 0);
+  await expect(card.getByText(`${change > 0 ? '+' : ''}${euros(change)}`)).toBeVisible();
+});
+
+test('the address leads back to the tab that was shown', async ({ page }) => {
+  await page.goto('/dashboard');
+  await page.locator('#app_insights').click();
+  await expect(page).toHaveURL('/dashboard?tabId=insights');
+  await expect(page.getByText('Best performer')).toBeVisible();
+
+  // The menu leads to an address that the router takes for the current one.
+  await page.getByRole('link', { name: 'Dashboard' }).click();
+  await expect(page).toHaveURL('/dashboard?tabId=insights');
+  await page.reload();
+  await expect(page.getByText('Best performer')).toBeVisible();
+});
+
+for (const [name, act] of [
+  ['a pull', pull],
+  ['a new calculation', (page: Page) => page.getByRole('button', { name: 'Recalculate' }).click()],
+] as const) {
+  test(`the figures follow a changed ledger after ${name}`, async ({ page }) => {
+    await page.setViewportSize({ width: 1280, height: 900 });
+    await page.goto('/dashboard');
+    const total = page.locator('dashboard-chart').getByText(await getTotal(page));
+    await expect(total).toBeVisible();
+    await page.getByText('Latest transactions').click();
+    const rows = page.locator('dashboard-latest-transaction-item');
+    await expect(rows).toHaveCount(4);
+    const newest = await rows.first().innerText();
+
+    const { data } = await ask<{ data: { transactionId: string }[] }>(
+      page,
+      'GET',
+      'ledger?page=1&pageSize=1',
+    );
+    await ask(page, 'DELETE', 'transactions', {
+      transactionIds: data.map(({ transactionId }) => transactionId),
+    });
+    await act(page);
+    // The app asks every ten seconds whether a calculation has ended.
+    await expect(total).toBeHidden({ timeout: 15_000 });
+    await expect(page.locator('dashboard-chart').getByText(await getTotal(page))).toBeVisible();
+    await expect(rows.first()).not.toHaveText(newest);
+  });
+}

@@ -1,0 +1,94 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { getChartColors } from '@core/charts/chart-colors';
+import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import type { PageMeta } from '@core/paging/page-meta';
+import { OTHER_KEY } from '@core/vocabulary/charts';
+import { UserTheme } from '@core/vocabulary/user';
+import type { ActivityDateRange, ActivityDetails } from '@data/dashboard/activity/activity';
+import type { ActivityChart } from '@data/dashboard/activity/activity-chart';
+import type { BarChartData } from '@design-system/charts/bar-chart.component';
+import { DsBarChartComponent } from '@design-system/charts/bar-chart.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentColor, DsComponentSize, DsOverlayPosition } from '@design-system/tokens/tokens';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { DateRangePickerComponent } from '@ui/pickers/date-range-picker/date-range-picker.component';
+import type { Observable } from 'rxjs';
+import { InsightsInfoCardComponent } from '../info-card/insights-info-card.component';
+import { createActivityDateRanges } from './activity-date-ranges';
+import { getActivityTypeName } from './activity-type-name';
+import { InsightsActivityDetailsComponent } from './insights-activity-details.component';
+
+/** More bars than this scroll sideways, and the scrollbar takes the room that is otherwise left below them. */
+const FITTING_BARS = 6;
+
+/** How many transactions of each type there were. A tap on a bar shows what lies behind it. */
+@Component({
+  selector: 'dashboard-insights-activity-chart',
+  imports: [
+    BadgeComponent,
+    DateRangePickerComponent,
+    DsBarChartComponent,
+    DsLoadingSpinnerComponent,
+    InsightsActivityDetailsComponent,
+    InsightsInfoCardComponent,
+    NumberFormatPipe,
+    TranslatePipe,
+  ],
+  templateUrl: './insights-activity-chart.component.html',
+  host: { class: 'block h-[310px] min-w-0' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InsightsActivityChartComponent {
+  private readonly translateService = inject(TranslateService);
+
+  readonly chartData = input.required<{ chartData: ActivityChart; userTheme: UserTheme }>();
+  /** The range whose figures are shown. */
+  // eslint-disable-next-line rxjs-x/finnish -- Named like the other inputs, for the templates.
+  readonly dateSelection = input<Observable<ActivityDateRange>>();
+  readonly total = input<number>();
+  readonly activityDetails = input<ActivityDetails | null>();
+  readonly userTheme = input(UserTheme.Light);
+  /** Whether details are on their way. */
+  readonly isLoading = input<boolean | undefined>(false);
+
+  /** Carries the key of a transaction type. */
+  readonly chartClick = output<string>();
+  readonly backClick = output();
+  readonly detailsPaginationChange = output<PageMeta>();
+  readonly chartDateRangeChange = output<ActivityDateRange>();
+
+  protected readonly Icon = DsIconType;
+  protected readonly Size = DsComponentSize;
+  protected readonly Color = DsComponentColor;
+  protected readonly Position = DsOverlayPosition;
+  protected readonly barsWithoutDetails = [OTHER_KEY];
+  protected readonly datePickerRanges = createActivityDateRanges(new Date());
+
+  protected readonly labelColor = computed(() =>
+    this.userTheme() === UserTheme.Light ? '#000000' : '#ffffff',
+  );
+  protected readonly bars = computed((): BarChartData => {
+    const { chartData, userTheme } = this.chartData();
+    const { labels, datasets } = chartData;
+    const colors = getChartColors(datasets[0]?.data.length ?? 0, userTheme);
+    return {
+      labels,
+      datasets: datasets.map(({ data }) => ({
+        data: data.map((point, index) => ({
+          ...point,
+          label: point.label || getActivityTypeName(labels[index] ?? '', this.translateService),
+        })),
+        backgroundColor: colors,
+        borderRadius: 8,
+      })),
+    };
+  });
+  protected readonly barCount = computed(() => this.bars().labels?.length ?? 0);
+  protected readonly hasRoomBelow = computed(() => this.barCount() <= FITTING_BARS);
+
+  protected openDetails(type: string): void {
+    if (type !== OTHER_KEY) this.chartClick.emit(type);
+  }
+}

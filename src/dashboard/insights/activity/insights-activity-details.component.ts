@@ -1,0 +1,81 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  booleanAttribute,
+  computed,
+  inject,
+  input,
+  output,
+} from '@angular/core';
+import { mapAssetToAvatar } from '@core/assets/asset-options';
+import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import type { PageMeta } from '@core/paging/page-meta';
+import { ACTIVITY_TYPE_TABLE, SharedActivityType } from '@core/vocabulary/activities';
+import { isEnumValue } from '@core/vocabulary/is-enum-value';
+import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import type { ActivityDetails } from '@data/dashboard/activity/activity';
+import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsIconArrowCircleLeftComponent } from '@design-system/icons/family/ds-icon-arrow-circle-left.component';
+import { DsComponentCorner, DsComponentSize } from '@design-system/tokens/tokens';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { AmountComponent } from '@ui/amounts/amount.component';
+import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { IconsListComponent } from '@ui/display/icons-list/icons-list.component';
+import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
+import { InsightsInfoCardComponent } from '../info-card/insights-info-card.component';
+import { getActivityTypeName } from './activity-type-name';
+
+/** The arrows point the way that the money went. */
+const ICON_ROTATIONS: Partial<Record<string, string>> = {
+  [SharedActivityType.GAIN]: '-rotate-45',
+  [SharedActivityType.LOSS]: 'rotate-45',
+};
+
+/** What lies behind a bar of the activity chart: trades by kind, everything else by asset and in pages. */
+@Component({
+  selector: 'dashboard-insights-activity-details',
+  imports: [
+    AmountComponent,
+    BadgeComponent,
+    DsAvatarComponent,
+    DsIconArrowCircleLeftComponent,
+    DsLoadingSpinnerComponent,
+    IconsListComponent,
+    InsightsInfoCardComponent,
+    ListPaginationComponent,
+    NumberFormatPipe,
+    TranslatePipe,
+  ],
+  templateUrl: './insights-activity-details.component.html',
+  host: { class: 'block h-full' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InsightsActivityDetailsComponent {
+  private readonly translateService = inject(TranslateService);
+
+  readonly activityDetails = input.required<ActivityDetails>();
+  readonly isLoading = input(false, { transform: booleanAttribute });
+
+  readonly backClick = output();
+  readonly detailsPaginationChange = output<PageMeta>();
+
+  protected readonly Corner = DsComponentCorner;
+  protected readonly Size = DsComponentSize;
+  protected readonly maxShownAssetIconsCount = 4;
+
+  protected readonly isTrade = computed(
+    () => this.activityDetails().type === TransactionTypeEnum.Trade.valueOf(),
+  );
+  protected readonly name = computed(() =>
+    getActivityTypeName(this.activityDetails().type, this.translateService),
+  );
+  protected readonly rows = computed(() =>
+    this.activityDetails().data.map(row => ({
+      ...row,
+      kind: isEnumValue(row.type, SharedActivityType) ? ACTIVITY_TYPE_TABLE[row.type] : null,
+      rotation: ICON_ROTATIONS[row.type] ?? '',
+      icons: (row.assets ?? []).map((asset, index) => mapAssetToAvatar(asset, index)),
+    })),
+  );
+}

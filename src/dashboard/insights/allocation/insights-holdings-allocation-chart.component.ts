@@ -1,0 +1,119 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { getChartColors } from '@core/charts/chart-colors';
+import type { UserTheme } from '@core/vocabulary/user';
+import type { HoldingsAllocation } from '@data/balances/holdings/holding-state.service';
+import { DsDoughnutChartComponent } from '@design-system/charts/doughnut-chart.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentSize } from '@design-system/tokens/tokens';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { AmountComponent } from '@ui/amounts/amount.component';
+import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { InsightsInfoCardComponent } from '../info-card/insights-info-card.component';
+import { InsightsHoldingsAllocationItemComponent } from './insights-holdings-allocation-item.component';
+
+/** More entries than this stand in two columns. */
+const ONE_COLUMN_ITEMS = 4;
+
+/** How the portfolio's value is spread over its holdings. */
+@Component({
+  selector: 'dashboard-insights-holdings-allocation-chart',
+  imports: [
+    AmountComponent,
+    BadgeComponent,
+    DsDoughnutChartComponent,
+    InsightsHoldingsAllocationItemComponent,
+    InsightsInfoCardComponent,
+    TranslatePipe,
+  ],
+  template: `
+    <dashboard-insights-info-card isContentCentered>
+      <div insightsHeader class="flex h-[27px] w-full min-w-0 items-center justify-between gap-2 pb-2">
+        <div class="flex min-w-0 items-center gap-2 text-sm font-medium">
+          <span class="truncate">{{ 'insights.holdingsAllocation.label' | translate }}</span>
+          @if (items().length) {
+            <ui-badge class="shrink-0" [label]="items().length.toString()" />
+          }
+        </div>
+        @if (items().length) {
+          <ui-amount
+            class="max-w-[140px] shrink-0 font-medium sm:max-w-[200px]"
+            [value]="data().holdings.total"
+          />
+        }
+      </div>
+      @if (items().length) {
+        <div insightsContent class="flex flex-col items-center gap-3 pt-3 sm:flex-row sm:gap-2">
+          <ds-doughnut-chart
+            class="h-40 w-40 shrink-0"
+            [data]="doughnutData()"
+            [icon]="Icon.DATABASE"
+            [iconSize]="Size.XXLarge"
+          />
+          <div
+            class="grid max-h-[200px] w-full min-w-0 gap-x-[clamp(8px,calc(100%-400px),24px)] overflow-auto"
+            [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,minmax(200px,1fr))]' : 'grid-cols-1'"
+          >
+            @for (item of items(); track $index) {
+              <dashboard-insights-holdings-allocation-item
+                [name]="item.name"
+                [ticker]="item.ticker"
+                [allocation]="item.allocation"
+                [assetBalance]="item.value"
+                [dotColor]="item.color"
+                [hasBorder]="item.hasBorder"
+              />
+            }
+          </div>
+        </div>
+      } @else {
+        <p insightsContent class="text-qy-theme-fg-gray-dark py-8 text-center text-sm">
+          {{ 'insights.holdingsAllocation.noBalances' | translate }}
+        </p>
+      }
+    </dashboard-insights-info-card>
+  `,
+  host: { class: 'block min-w-0' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InsightsHoldingsAllocationChartComponent {
+  private readonly translateService = inject(TranslateService);
+
+  readonly data = input.required<{ holdings: HoldingsAllocation; userTheme: UserTheme }>();
+
+  protected readonly Icon = DsIconType;
+  protected readonly Size = DsComponentSize;
+  protected readonly hasTwoColumns = computed(() => this.items().length > ONE_COLUMN_ITEMS);
+
+  /** The single holdings, and all others together at the end. */
+  protected readonly items = computed(() => {
+    const { holdings, userTheme } = this.data();
+    const { balances, otherBalance } = holdings;
+    const count = balances.length + (otherBalance ? 1 : 0);
+    const colors = getChartColors(count, userTheme);
+    const items = balances.map(({ asset, allocation, fiatBalance }, index) => ({
+      name: asset.name,
+      ticker: asset.ticker,
+      allocation,
+      value: fiatBalance,
+      color: colors[index] ?? '',
+      // The last row of two columns has no line under it.
+      hasBorder: count <= ONE_COLUMN_ITEMS || index !== count - 2,
+    }));
+    const other = otherBalance && {
+      name: this.translateService.instant('insights.holdingsAllocation.otherLabel') as string,
+      ticker: '',
+      allocation: otherBalance.allocation,
+      value: otherBalance.value,
+      color: colors.at(-1) ?? '',
+      hasBorder: false,
+    };
+    return other ? [...items, other] : items;
+  });
+  protected readonly doughnutData = computed(() =>
+    this.items().map(({ name, ticker, allocation, color }) => ({
+      value: allocation,
+      color,
+      label: ticker || name || '',
+    })),
+  );
+}

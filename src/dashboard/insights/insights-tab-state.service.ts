@@ -1,0 +1,45 @@
+import { Injectable, inject } from '@angular/core';
+import { injectEffects } from '@core/state/effects';
+import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
+import { GlobalStore } from '@data/store/global-store';
+import { withLatestFrom } from 'rxjs';
+
+/** Loads what the insights tab shows: when the tab opens, and at each reload of the dashboard until it closes. */
+@Injectable()
+export class InsightsTabStateService {
+  private readonly dashboard = inject(DashboardStateService);
+  private readonly store = inject(GlobalStore);
+  private readonly effects = injectEffects();
+
+  readonly getInsightsEvent$ = this.dashboard.getInsightsEvent$;
+  readonly getActivityEvent$ = this.dashboard.getActivityEvent$;
+  readonly getHoldingsAllocationEvent$ = this.store.loadHoldingsAllocationEvent$;
+  readonly chartClickEvent$ = this.dashboard.chartClickEvent$;
+  readonly resetActivityDetailsEvent$ = this.dashboard.resetActivityDetailsEvent$;
+  readonly detailsPaginationChangeEvent$ = this.dashboard.detailsPaginationChangeEvent$;
+  readonly chartDateRangeChangeEvent$ = this.dashboard.chartDateRangeChangeEvent$;
+
+  readonly insights$ = this.dashboard.insights$;
+  readonly isInsightsLoading$ = this.dashboard.isInsightsLoading$;
+  readonly chartData$ = this.dashboard.chartData$;
+  readonly chartTotalTransactionsSum$ = this.dashboard.chartTotalTransactionsSum$;
+  readonly activityChosenDate$ = this.dashboard.activityChosenDate$;
+  readonly activityDetails$ = this.dashboard.activityDetails$;
+  readonly isActivityDetailsLoading$ = this.dashboard.isActivityDetailsLoading$;
+  readonly holdingsAllocation$ = this.store.holdingsAllocation$;
+  readonly userTheme$ = this.store.userTheme$;
+  readonly fiatTicker$ = this.store.fiatTicker$;
+
+  /** Single holdings of the allocation; the server adds up the rest. */
+  readonly defaultAllocationPageSize = 7;
+
+  constructor() {
+    const reload$ = this.dashboard.reloadInsightsTab$;
+    this.effects.register(reload$.pipe(withLatestFrom(this.userTheme$)), ([, theme]) => {
+      this.getInsightsEvent$.next();
+      this.getActivityEvent$.next(theme);
+      this.getHoldingsAllocationEvent$.next({ pageSize: this.defaultAllocationPageSize });
+    });
+    reload$.next();
+  }
+}

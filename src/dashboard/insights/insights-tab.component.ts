@@ -1,0 +1,68 @@
+import type { ElementRef } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  untracked,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TopMargin } from '@core/vocabulary/layout';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsComponentColor, DsComponentSize } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { InsightsGridComponent } from './insights-grid.component';
+import { InsightsTabStateService } from './insights-tab-state.service';
+
+/** The dashboard's tab of facts about the portfolio. */
+@Component({
+  selector: 'dashboard-insights-tab',
+  imports: [DsLoadingSpinnerComponent, InsightsGridComponent, TranslatePipe],
+  template: `
+    <div
+      class="sticky-holdings-bar"
+      [class.sticky-holdings-bar-dynamic-island]="topMarginType() === Margin.DYNAMIC_ISLAND"
+      [class.sticky-holdings-bar-top-notch]="topMarginType() === Margin.TOP_NOTCH"
+    >
+      <ng-content select="[tabsContent]" />
+    </div>
+    <div #content class="pt-4" [style.min-height.px]="heldHeight()">
+      @if (!hasTransactions()) {
+        <div class="flex flex-col items-center gap-2 px-4 py-16 text-center">
+          <h2 class="text-base font-semibold">{{ 'insights.emptyHeading' | translate }}</h2>
+          <p class="text-qy-theme-fg-gray-dark text-sm">{{ 'insights.emptyText' | translate }}</p>
+        </div>
+      } @else if (isLoading()) {
+        <div class="sticky top-16 flex h-96 items-center justify-center">
+          <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
+        </div>
+      } @else if (insights(); as insights) {
+        <dashboard-insights-grid [insights]="insights" />
+      }
+    </div>
+  `,
+  host: { class: 'block' },
+  providers: [InsightsTabStateService],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class InsightsTabComponent {
+  private readonly state = inject(InsightsTabStateService);
+
+  /** Without any there is nothing to tell, whatever is loading. */
+  readonly hasTransactions = input(true);
+  readonly topMarginType = input(TopMargin.NONE);
+
+  private readonly content = viewChild<ElementRef<HTMLElement>>('content');
+
+  protected readonly Margin = TopMargin;
+  protected readonly Size = DsComponentSize;
+  protected readonly Color = DsComponentColor;
+  protected readonly insights = toSignal(this.state.insights$);
+  protected readonly isLoading = toSignal(this.state.isInsightsLoading$, { requireSync: true });
+  /** The spinner takes as much room as the cards before it: a shorter page would scroll away under the reader. */
+  protected readonly heldHeight = computed(() =>
+    this.isLoading() ? untracked(this.content)?.nativeElement.offsetHeight : null,
+  );
+}

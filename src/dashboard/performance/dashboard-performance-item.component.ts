@@ -1,0 +1,63 @@
+import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
+import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
+import { DsComponentColor, DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
+import { AmountComponent } from '@ui/amounts/amount.component';
+import { SignedAmountComponent } from '@ui/amounts/signed-amount.component';
+
+/** One figure about the portfolio, with an explanation where its name does not say it all. */
+@Component({
+  selector: 'dashboard-performance-item',
+  imports: [
+    AmountComponent,
+    ClickStopPropagationDirective,
+    DsIconComponent,
+    SignedAmountComponent,
+    TooltipDirective,
+  ],
+  template: `
+    <ds-icon [iconType]="icon()" [type]="Black" [size]="Size.MediumLarge" [clickable]="false" />
+    <span class="min-w-0">{{ label() }}</span>
+    @if (infoText(); as text) {
+      <button
+        type="button"
+        clickStopPropagation
+        class="-mx-2 flex cursor-pointer p-2.5"
+        [attr.aria-label]="text"
+        [tooltip]="text"
+        [openedOnClick]="true"
+        [persistentUntilClickOutside]="true"
+      >
+        <ds-icon [iconType]="Icon.INFORMATION_CIRCLE" [type]="Color.DarkGrey" [size]="Size.MediumLarge" />
+      </button>
+    }
+    <span class="ml-auto flex shrink-0 font-medium">
+      @if (coloredValueWithSign()) {
+        <ui-signed-amount tooltipSign="auto" [value]="value()" />
+      } @else {
+        <ui-amount [value]="value()" />
+      }
+    </span>
+  `,
+  host: {
+    class: 'box-content flex h-11 items-center gap-2 py-2 text-sm',
+    '[class]': "hasBottomDivider() ? 'border-b border-solid border-qy-border-outer' : ''",
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class DashboardPerformanceItemComponent {
+  readonly icon = input.required<DsIconType>();
+  readonly label = input.required<string>();
+  readonly infoText = input('');
+  /** Null where the server knows no figure. */
+  readonly value = input.required<number | null>();
+  readonly coloredValueWithSign = input(false, { transform: booleanAttribute });
+  readonly hasBottomDivider = input(true, { transform: booleanAttribute });
+
+  protected readonly Black = DsComponentFgColor.Black;
+  protected readonly Color = DsComponentColor;
+  protected readonly Icon = DsIconType;
+  protected readonly Size = DsComponentSize;
+}

@@ -1,0 +1,66 @@
+import { TestBed } from '@angular/core/testing';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { GlobalStore } from '@data/store/global-store';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
+import type { AccountStatus } from '@shell/routes/account-gate.service';
+import { AccountGateService } from '@shell/routes/account-gate.service';
+import { Subject } from 'rxjs';
+import { UserSetupService } from './user-setup.service';
+
+function create(url: string = NavigationRoutes.Setup) {
+  const status$ = new Subject<AccountStatus>();
+  const activeUrl$ = new Subject<string>();
+  const changeUrlEvent$ = new Subject<{ url: string }>();
+  const saveSetupSuccessListener$ = new Subject<void>();
+  TestBed.configureTestingModule({
+    providers: [
+      UserSetupService,
+      { provide: GlobalStore, useValue: {} },
+      { provide: AccountGateService, useValue: { status$ } },
+      { provide: UserSettingsStateService, useValue: { saveSetupSuccessListener$ } },
+      { provide: NavigationService, useValue: { activeUrl$, changeUrlEvent$, getTargetUrl: () => url } },
+    ],
+  });
+  let bar = '';
+  TestBed.inject(UserSetupService).state$.subscribe(({ steps, selectedStep }) => {
+    const name = (label: string) => label.replace('onboarding.step', '');
+    bar = steps
+      .map(({ label }) => (label === selectedStep.label ? `[${name(label)}]` : name(label)))
+      .join(' ');
+  });
+  const opened: string[] = [];
+  changeUrlEvent$.subscribe(request => opened.push(request.url));
+  return { status$, activeUrl$, saveSetupSuccessListener$, opened, bar: () => bar };
+}
+
+describe('UserSetupService', () => {
+  it.each([
+    [false, false, '[Country] Portfolio Overview'],
+    [false, true, 'Portfolio [Country] Overview'],
+    [true, false, 'Country [Portfolio] Overview'],
+    [true, true, 'Country Portfolio [Overview]'],
+  ])(
+    'shows where somebody stands: set up %s, with integrations %s',
+    (setupCompleted, hasIntegrations, expected) => {
+      const { status$, activeUrl$, bar } = create();
+      activeUrl$.next(NavigationRoutes.Setup);
+      status$.next({ setupCompleted, hasIntegrations });
+      expect(bar()).toBe(expected);
+    },
+  );
+
+  it('does not flash the first step at the end of the setup', () => {
+    expect(create(NavigationRoutes.SetupSuccess).bar()).toBe('Country Portfolio [Overview]');
+  });
+
+  it.each([
+    [false, NavigationRoutes.SetupIntegration],
+    [true, NavigationRoutes.SetupSuccess],
+  ])('goes on to what is missing after the country; with integrations: %s', (hasIntegrations, url) => {
+    const { status$, saveSetupSuccessListener$, opened } = create();
+    status$.next({ setupCompleted: false, hasIntegrations });
+    saveSetupSuccessListener$.next();
+    expect(opened).toEqual([url]);
+  });
+});

@@ -1,0 +1,128 @@
+import { TestBed } from '@angular/core/testing';
+import type { Country } from '@core/countries/country-list';
+import { COUNTRY_LIST } from '@core/countries/country-list';
+import { TranslationService } from '@core/translations/translation.service';
+import type { FiatBasket } from '@data/balances/assets/fiat-basket';
+import type { UserSettings, UserSetupSettings } from '@data/user/settings/user-settings';
+import { provideTranslateService } from '@ngx-translate/core';
+import { BehaviorSubject, Subject } from 'rxjs';
+import { UserSetupService } from '../steps/user-setup.service';
+import { UserTaxResidencyComponent } from './user-tax-residency.component';
+
+const EUR = 203;
+const CHF = 231;
+const USD = 227;
+
+const userWith = (settings: { country?: string; timezone?: string; basketId?: number }) =>
+  ({ language: 'en', chosenAsset: { basketId: settings.basketId ?? EUR }, ...settings }) as UserSettings;
+
+function render() {
+  const userSettings$ = new Subject<UserSettings>();
+  const countriesList$ = new BehaviorSubject<Country[]>([]);
+  const fiatBaskets$ = new Subject<FiatBasket[]>();
+  const saved: UserSetupSettings[] = [];
+  const setup = {
+    userSettings$,
+    countriesList$,
+    fiatBaskets$,
+    userSettingsLoading$: new BehaviorSubject(false),
+    loadCountriesEvent$: { next: (language: 'en' | 'de') => countriesList$.next(COUNTRY_LIST[language]) },
+    saveUserTaxResidencyEvent$: { next: (settings: UserSetupSettings) => saved.push(settings) },
+  };
+  TestBed.configureTestingModule({
+    providers: [
+      provideTranslateService(),
+      { provide: UserSetupService, useValue: setup },
+      { provide: TranslationService, useValue: { getDefaultLanguage: () => 'de' } },
+    ],
+  });
+  const fixture = TestBed.createComponent(UserTaxResidencyComponent);
+  fixture.detectChanges();
+  const root = fixture.nativeElement as HTMLElement;
+  const update = () => fixture.detectChanges();
+  const button = () => root.querySelector<HTMLButtonElement>('#app_save_tax_residency')!;
+  return {
+    component: fixture.componentInstance,
+    userSettings$,
+    countriesList$,
+    fiatBaskets$,
+    pick: (label: string) => {
+      root.querySelector<HTMLElement>('ui-searchable-dropdown input')!.click();
+      update();
+      const rows = [...document.querySelectorAll<HTMLElement>('.cdk-overlay-pane button')];
+      rows.find(row => row.textContent.trim() === label)!.click();
+      update();
+    },
+    /** What Continue sends; null when it can't be pressed. */
+    save: () => {
+      update();
+      if (button().disabled) return null;
+      button().click();
+      return saved.at(-1)!;
+    },
+    view: () => {
+      update();
+      return {
+        asksForCurrency: !!root.querySelector('ds-dropdown'),
+        namesAuthority: root.textContent.includes('setup.taxResidency.taxAuthority'),
+      };
+    },
+  };
+}
+
+describe('user-setup-tax-residency', () => {
+  it('asks a new user for the country and takes its currency, also before the currencies have come', () => {
+    const { userSettings$, fiatBaskets$, pick, save, view } = render();
+    userSettings$.next(userWith({}));
+    expect([save(), view()]).toEqual([null, { asksForCurrency: true, namesAuthority: false }]);
+    pick('Switzerland');
+    expect(view()).toEqual({ asksForCurrency: false, namesAuthority: true });
+    expect(save()).toEqual({
+      country: 'CH',
+      zephylBasketId: CHF,
+      language: 'de',
+      timezone: 'Europe/Amsterdam',
+      theme: 1,
+    });
+    fiatBaskets$.next([]);
+    expect(save()?.zephylBasketId).toBe(CHF);
+  });
+
+  it('keeps what the user has picked when settings and countries come again', () => {
+    const { countriesList$, userSettings$, pick, save } = render();
+    userSettings$.next(userWith({}));
+    pick('Switzerland');
+    userSettings$.next(userWith({ timezone: 'Europe/Zurich' }));
+    countriesList$.next(COUNTRY_LIST.de);
+    expect(save()).toMatchObject({ country: 'CH', zephylBasketId: CHF, timezone: 'Europe/Zurich' });
+  });
+
+  it('lets people from elsewhere choose the currency, starting with the last one', () => {
+    const { component, userSettings$, pick, save, view } = render();
+    userSettings$.next(userWith({}));
+    pick('Switzerland');
+    pick('country.other');
+    expect(view()).toEqual({ asksForCurrency: true, namesAuthority: false });
+    expect(save()).toMatchObject({ country: 'other', zephylBasketId: CHF });
+    component.form.controls.zephylBasketId.setValue(null);
+    expect(save()).toBeNull();
+  });
+
+  it.each([
+    ['de', USD, { country: 'DE', zephylBasketId: USD }, false],
+    ['JP', USD, { country: 'other', zephylBasketId: USD }, true],
+  ])('starts with the country %s of the settings and their currency', (country, basketId, sent, asks) => {
+    const { userSettings$, save, view } = render();
+    userSettings$.next(userWith({ country, basketId }));
+    expect(view().asksForCurrency).toBe(asks);
+    expect(save()).toMatchObject(sent);
+  });
+
+  it('names the tax authority of a supported country only', () => {
+    const { component } = render();
+    expect(component.mapCountryDropdownValueToTaxAuthority('GB')).toBe('HMRC');
+    expect(() => component.mapCountryDropdownValueToTaxAuthority('other')).toThrow(
+      'Tax authority for country other not found',
+    );
+  });
+});
