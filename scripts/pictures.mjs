@@ -34,14 +34,21 @@ startNode(['--import', 'tsx', 'backend/server.ts'], {
 });
 await answers(`${origin}/main/v1/maintenance`);
 
-/** The client's stored session, so that each picture starts signed in. */
-async function signedIn() {
+/** The client's stored session, so that each picture starts signed in, with this theme among the user's settings. */
+async function signedIn(theme) {
   const answer = await fetch(`${origin}/main/v1/users/login`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ email: user, password, loginAsEmail: '', app: 'qy-mobile-app', with2FA: true }),
   });
   const { data } = await answer.json();
+  const users = `${origin}/main/v1/users`;
+  const headers = { 'Content-Type': 'application/json', Authorization: `Bearer ${data.accessToken}` };
+  const { preferences } = (await (await fetch(users, { headers })).json()).data;
+  if (preferences) {
+    const body = JSON.stringify({ preferences: { ...preferences, theme: theme === 'dark' ? 2 : 1 } });
+    await fetch(users, { method: 'PATCH', headers, body });
+  }
   return { 'qy-main-app': JSON.stringify({ user: { credentials: { ...data, isAgent: false } } }) };
 }
 
@@ -53,7 +60,7 @@ for (const [width, height] of [
   [1280, 800],
 ]) {
   for (const theme of ['light', 'dark']) {
-    const stored = args.includes('--out-of-session') ? {} : await signedIn();
+    const stored = args.includes('--out-of-session') ? {} : await signedIn(theme);
     const context = await browser.newContext({
       viewport: { width, height },
       deviceScaleFactor: width < 500 ? 2 : 1,

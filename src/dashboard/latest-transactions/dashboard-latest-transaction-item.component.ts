@@ -6,7 +6,7 @@ import { LedgerLabelPipe } from '@core/transactions/ledger-label.pipe';
 import { LedgerFlow } from '@core/vocabulary/transactions';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
-import { DsComponentCorner, DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
+import { DsComponentColor, DsComponentCorner, DsComponentSize } from '@design-system/tokens/tokens';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
 
@@ -75,7 +75,7 @@ export class DashboardLatestTransactionItemComponent {
   readonly ledgerItem = input<LedgerItem | null>();
   readonly hasBottomDivider = input(true, { transform: booleanAttribute });
 
-  protected readonly Color = DsComponentFgColor;
+  protected readonly Color = DsComponentColor;
   protected readonly Corner = DsComponentCorner;
   protected readonly Flow = LedgerFlow;
   protected readonly Size = DsComponentSize;

@@ -5,14 +5,14 @@ import { HoldingsSortOption } from '@core/vocabulary/sorting';
 import type { DashboardFilter } from './dashboard-tab';
 
 /** The query of an address as the router hands it out: texts, or lists of them where a key was repeated. */
-export type Query = Readonly<Partial<Record<string, unknown>>>;
+export type DashboardQueryParams = Readonly<Partial<Record<string, unknown>>>;
 
 /** The tab that an address names. */
-export function readTabId({ tabId }: Query): DashboardHoldingTab {
+export function readTabId({ tabId }: DashboardQueryParams): DashboardHoldingTab {
   return isEnumValue(tabId, DashboardHoldingTab) ? tabId : DashboardHoldingTab.HOLDINGS;
 }
 
-export function mapQueryParams(query: Query): DashboardFilter {
+export function mapQueryParams(query: DashboardQueryParams): DashboardFilter {
   return withoutGaps({
     isFavorite: readBoolean(query.isFavorite),
     hasError: readBoolean(query.hasError),
@@ -37,7 +37,10 @@ export function getDashboardFilterFromStorage(
   });
 }
 
-export function toQueryParams(tabId: DashboardHoldingTab, filter: DashboardFilter = {}): Query {
+export function toQueryParams(
+  tabId: DashboardHoldingTab,
+  filter: DashboardFilter = {},
+): DashboardQueryParams {
   const entries = Object.entries(filter).filter(([, value]) => value != null && value !== '');
   return { ...Object.fromEntries(entries), tabId };
 }

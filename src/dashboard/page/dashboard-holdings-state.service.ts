@@ -28,7 +28,7 @@ import { rxState } from '@rx-angular/state';
 import type { TabItem } from '@ui/tabs/tab-item';
 import { Subject, filter, map } from 'rxjs';
 import { DASHBOARD_TABS } from '../dashboard-tabs';
-import type { Query } from './dashboard-address';
+import type { DashboardQueryParams } from './dashboard-address';
 import { getDashboardFilterFromStorage, mapQueryParams, readTabId, toQueryParams } from './dashboard-address';
 import type { DashboardFilter, DashboardTab, DashboardTabList } from './dashboard-tab';
 
@@ -94,7 +94,7 @@ export class DashboardHoldingsStateService {
   private readonly lists = this.connectLists();
   private readonly filters = new Map<DashboardHoldingTab, DashboardFilter>();
   /** What was last written to the address bar. */
-  private address: Query | null = null;
+  private address: DashboardQueryParams | null = null;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.tabsInjector.destroy());
@@ -144,7 +144,7 @@ export class DashboardHoldingsStateService {
     );
   }
 
-  private applyQuery(query: Query): void {
+  private applyQuery(query: DashboardQueryParams): void {
     const namedId = readTabId(query);
     const wantedId = this.isImportRunning() ? DashboardHoldingTab.INTEGRATIONS : namedId;
     const currentTabId = [wantedId, ...STRIP.map(({ id }) => id)].find(id => this.getTab(id)) ?? wantedId;

@@ -14,8 +14,9 @@ import { TranslatePipe } from '@ngx-translate/core';
     <div class="pointer-events-none absolute inset-x-4 top-4 opacity-40" aria-hidden="true">
       <ng-content />
     </div>
+    <!-- The sketch fades out around the text. -->
     <div
-      class="bg-qy-card-background relative my-auto flex flex-col items-center gap-2 rounded-lg p-4 text-center"
+      class="bg-qy-card-background relative my-auto flex flex-col items-center gap-2 text-center shadow-[0_0_24px_24px_var(--c-qy-card-background)]"
     >
       <h2 class="flex items-center gap-2 font-semibold">
         <ds-icon [iconType]="icon()" [type]="iconColor()" [size]="Size.MediumLarge" [clickable]="false" />

@@ -142,7 +142,9 @@ export class DashboardStateService {
       request: chosenDate => this.data.getActivity({ chosenDate }),
       success: (activity, selectedDateRange) =>
         this.state.set({ activity, selectedDateRange, activityDetails: {} }),
-      failure: alreadyLogged,
+      // Told again as a new record, so that the picker returns to the range whose figures are shown.
+      failure: () =>
+        this.state.set(({ selectedDateRange }) => ({ selectedDateRange: { ...selectedDateRange } })),
     });
     this.effects.register(this.chartPaginationChangeEvent$, pagination => this.state.set({ pagination }));
   }

@@ -37,7 +37,7 @@ import { getTopInset } from '../top-insets';
             }
           </nav>
         </div>
-        <div class="flex items-center gap-4">
+        <div class="phablet:gap-4 flex items-center gap-2">
           <ds-button id="app_menu-login-btn" [type]="Type.Secondary" (handleClick)="open(Routes.Login)">
             {{ 'action.login' | translate }}
           </ds-button>

@@ -8,11 +8,13 @@ import type { DisabledState } from '@core/vocabulary/layout';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import {
   DsComponentCorner,
+  DsComponentFgColor,
   DsComponentSize,
   DsComponentTypes,
   DsOverlayPosition,
@@ -26,6 +28,7 @@ import type { MenuItem } from '../menu-items';
   imports: [
     DsAvatarComponent,
     DsDropdownItemComponent,
+    DsIconComponent,
     DsOverlayComponent,
     ExternalLinkDirective,
     OverlayStyleDirective,
@@ -51,6 +54,7 @@ export class UserMenuComponent {
   readonly toPersonalAccount = output();
 
   protected readonly Icon = DsIconType;
+  protected readonly FgColor = DsComponentFgColor;
   protected readonly Type = DsComponentTypes;
   protected readonly Size = DsComponentSize;
   protected readonly Corner = DsComponentCorner;

@@ -55,18 +55,17 @@ type Items = readonly SearchableDropdownItem[] | null;
           [growingList]="filteredItems()"
         >
           @for (item of filteredItems() | slice: 0 : list.count(); track item.value) {
+            @let label = item.isLabelTranslatable ? (item.label | translate) : item.label;
             <button pickerRow (click)="choose(item)">
               @if (item.image) {
                 <ds-avatar [corners]="Corner.Circle">
-                  <img loading="lazy" [class.grayscale]="disabled()" [src]="item.image" [alt]="item.label" />
+                  <img loading="lazy" [class.grayscale]="disabled()" [src]="item.image" [alt]="label" />
                 </ds-avatar>
               }
               @if (item.icon) {
                 <ds-icon [iconType]="item.icon" [type]="Type.Secondary" />
               }
-              <span class="truncate">
-                {{ item.isLabelTranslatable ? (item.label | translate) : item.label }}
-              </span>
+              <span class="truncate">{{ label }}</span>
             </button>
           }
         </div>

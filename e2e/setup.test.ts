@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto';
+import { signIn } from './sign-in';
+import { expect, test } from './test';
+
+test('the first steps of a new user, who pays taxes in Switzerland', async ({ page }) => {
+  const [email, password] = [`${randomUUID()}@example.com`, 'a-password'];
+  await page.request.post('/main/v1/users/register', { data: { email, password, language: 'en' } });
+  await signIn(page, email, password);
+  await page.goto('/');
+  await expect(page).toHaveURL('/setup/tax-residency');
+
+  const goOn = page.getByRole('button', { name: 'Continue' });
+  await expect(goOn).toBeDisabled();
+  await page.getByRole('textbox', { name: 'Country' }).click();
+  await page.getByRole('button', { name: 'Switzerland' }).click();
+  await expect(page.getByText('Tax authority: ESTV')).toBeVisible();
+  await page.getByRole('button', { name: 'Read more' }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+
+  const saved = page.waitForResponse(response => response.request().method() === 'PATCH');
+  await goOn.click();
+  const { data } = (await (await saved).json()) as { data: { country: string; asset: { ticker: string } } };
+  expect([data.country, data.asset.ticker]).toEqual(['CH', 'CHF']);
+
+  await expect(page).toHaveURL('/setup/integration/add');
+  for (const heading of ['Everything in one place', 'Check your transactions']) {
+    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
+    await goOn.click();
+  }
+  await expect(page.getByRole('button', { name: 'Go to dashboard' })).toBeVisible();
+});
