@@ -3,8 +3,6 @@ import type { OnInit, TemplateRef } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
-  DOCUMENT,
-  ElementRef,
   computed,
   effect,
   inject,
@@ -82,8 +80,6 @@ import { FilterSearchComponent } from './search/filter-search.component';
 export class FilterComponent implements OnInit {
   protected readonly options = inject(FilterOptionsService);
   private readonly effects = injectEffects();
-  private readonly document = inject(DOCUMENT);
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly platform = inject(environment).platform;
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
 
@@ -157,13 +153,5 @@ export class FilterComponent implements OnInit {
   protected handleShowed(): void {
     this.wasShown.set(true);
     this.overlayShown.set(true);
-  }
-
-  protected handleHidden(): void {
-    this.overlayShown.set(false);
-    // What had the focus left the page together with the panel.
-    if (this.document.activeElement === this.document.body) {
-      this.host.querySelector('button')?.focus({ preventScroll: true });
-    }
   }
 }

@@ -195,6 +195,11 @@ describe('overlayTriggerFor', () => {
     expect(document.activeElement).toBe(button);
 
     button.click();
+    button.blur();
+    press('Escape');
+    expect(document.activeElement).toBe(button);
+
+    button.click();
     press('Tab', button);
     const dialog = document.body.appendChild(document.createElement('input'));
     dialog.focus();

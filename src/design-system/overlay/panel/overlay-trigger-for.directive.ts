@@ -132,9 +132,11 @@ export class OverlayTriggerForDirective {
 
     this.whileOpen.unsubscribe();
     this.entry = null;
-    const hadFocus = entry.overlayElement.contains(this.document.activeElement);
+    // A tap on the backdrop, or a button in the panel that went away, has left it to the page as a whole.
+    const focused = this.document.activeElement;
+    const isFocusLost = focused === this.document.body || entry.overlayElement.contains(focused);
     entry.dispose();
-    if (hadFocus) (this.focusedBefore as HTMLElement | null)?.focus({ preventScroll: true });
+    if (isFocusLost) (this.focusedBefore as HTMLElement | null)?.focus({ preventScroll: true });
     this.hidden.emit();
   }
 

@@ -2,11 +2,8 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
-  DOCUMENT,
-  ElementRef,
   TemplateRef,
   contentChild,
-  inject,
   input,
   model,
   signal,
@@ -42,7 +39,7 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
       [overlayPosition]="overlayPosition()"
       [overlayOffset]="{ overlayOffsetX: 0, overlayOffsetY: -16 }"
       (showed)="isOpen.set(true)"
-      (hidden)="handleHidden()"
+      (hidden)="isOpen.set(false)"
     >
       <ds-input
         [class.pointer-events-none]="disabled()"
@@ -69,9 +66,6 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DateFieldComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly document = inject(DOCUMENT);
-
   readonly text = input.required<string>();
   readonly disabled = input.required<boolean>();
   readonly triggerDisabled = input(false);
@@ -90,13 +84,5 @@ export class DateFieldComponent {
 
   close(): void {
     this.trigger().close();
-  }
-
-  protected handleHidden(): void {
-    this.isOpen.set(false);
-    // What had the focus left the page together with the panel.
-    if (this.document.activeElement === this.document.body) {
-      this.host.querySelector('input')?.focus({ preventScroll: true });
-    }
   }
 }

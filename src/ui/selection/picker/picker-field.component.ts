@@ -2,7 +2,6 @@ import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
-  DOCUMENT,
   DestroyRef,
   ElementRef,
   TemplateRef,
@@ -65,7 +64,6 @@ export interface PickerChoice {
 })
 export class PickerFieldComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly document = inject(DOCUMENT);
 
   readonly choice = input.required<PickerChoice | null>();
   readonly disabled = input.required<boolean>();
@@ -122,13 +120,5 @@ export class PickerFieldComponent {
     this.overlayShown.set(true);
     if (!this.keepsSearch()) this.searchField().empty();
     this.opened.emit();
-  }
-
-  protected handleHidden(): void {
-    this.overlayShown.set(false);
-    // What had the focus left the page together with the panel.
-    if (this.document.activeElement === this.document.body) {
-      this.host.querySelector('input')?.focus({ preventScroll: true });
-    }
   }
 }

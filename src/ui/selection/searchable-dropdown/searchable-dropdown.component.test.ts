@@ -35,6 +35,7 @@ function render() {
     field,
     update: () => fixture.detectChanges(),
     open: () => {
+      field.focus();
       field.click();
       fixture.detectChanges();
     },
