@@ -5,6 +5,26 @@ import { format, resolveConfig } from 'prettier';
 
 const folder = new URL('../src/design-system/icons/', import.meta.url);
 const table = JSON.parse(readFileSync(new URL('icons.json', folder), 'utf8'));
+
+/**
+ * The icons of the signed-out pages. The others load with the signed-in part of the client, or when a page shows one
+ * of them all the same.
+ */
+const first = new Set([
+  'APPLE',
+  'CHECK',
+  'CHECK_CIRCLE',
+  'COINBASE',
+  'EXCLAMATION_CIRCLE',
+  'EYE',
+  'EYE_OFF',
+  'GOOGLE',
+  'MINUS',
+  'REFRESH',
+  'X',
+  'X_CIRCLE',
+]);
+
 const header = '// Written by scripts/icons.mjs from icons.json: change the table there.\n';
 
 const icons = table
@@ -49,20 +69,46 @@ export class ${icon.className} extends DsIconBase {}
   );
 }
 
+const imports = icons =>
+  icons
+    .map(icon => `import { ${icon.className} } from './family/ds-icon-${icon.name}.component';`)
+    .join('\n');
+const map = icons => `ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
+  ${icons.map(icon => `[DsIconType.${icon.member}, ${icon.className}],`).join('\n')}
+])`;
+
+const firstIcons = icons.filter(icon => first.has(icon.member));
+files.set(
+  'first-icons.ts',
+  `${header}import type { Type } from '@angular/core';
+import { signal } from '@angular/core';
+import type { DsIconBase } from './ds-icon-base';
+import { DsIconType } from './ds-icon-type';
+${imports(firstIcons)}
+
+/** The icons of the signed-out pages: what \`ds-icon\` shows from the start. */
+export const firstIcons: ${map(firstIcons)};
+
+/** All icons, once \`icon-registry.ts\` is loaded. */
+export const allIcons = signal<ReadonlyMap<DsIconType, Type<DsIconBase>> | null>(null);
+`,
+);
+
 files.set(
   'icon-registry.ts',
   `${header}import type { Type } from '@angular/core';
 import type { DsIconBase } from './ds-icon-base';
 import { DsIconType } from './ds-icon-type';
-${icons.map(icon => `import { ${icon.className} } from './family/ds-icon-${icon.name}.component';`).join('\n')}
+${imports(icons)}
+import { allIcons } from './first-icons';
 
 /**
- * The component of each icon. One table in the first bundle, where it adds 19 kB to the compressed download: the
- * first screens show icons already, and drawings that load later would flicker.
+ * The component of each icon. A part of the client that imports this file has all icons from its first picture on;
+ * elsewhere \`ds-icon\` loads it for an icon that is missing.
  */
-export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
-  ${icons.map(icon => `[DsIconType.${icon.member}, ${icon.className}],`).join('\n')}
-]);
+export const iconRegistry: ${map(icons)};
+
+allIcons.set(iconRegistry);
 `,
 );
 

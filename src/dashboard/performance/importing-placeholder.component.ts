@@ -11,13 +11,14 @@ import { TranslatePipe } from '@ngx-translate/core';
   selector: 'dashboard-importing-placeholder',
   imports: [DsIconComponent, DsLoadingSpinnerComponent, TranslatePipe],
   template: `
-    <div class="pointer-events-none absolute inset-x-4 top-4 opacity-40" aria-hidden="true">
+    <!-- Fades out towards the text in the middle. -->
+    <div
+      class="pointer-events-none absolute inset-x-4 top-4 mask-b-from-20% mask-b-to-85% opacity-40"
+      aria-hidden="true"
+    >
       <ng-content />
     </div>
-    <!-- The sketch fades out around the text. -->
-    <div
-      class="bg-qy-card-background relative my-auto flex flex-col items-center gap-2 text-center shadow-[0_0_24px_24px_var(--c-qy-card-background)]"
-    >
+    <div class="relative my-auto flex flex-col items-center gap-2 text-center">
       <h2 class="flex items-center gap-2 font-semibold">
         <ds-icon [iconType]="icon()" [type]="iconColor()" [size]="Size.MediumLarge" [clickable]="false" />
         {{ titleKey() | translate }}

@@ -1,6 +1,8 @@
+import type { Type } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
+  computed,
   effect,
   input,
   inputBinding,
@@ -11,7 +13,7 @@ import {
 import { DsIconBase } from './ds-icon-base';
 import { DsIconType } from './ds-icon-type';
 import { DsIconXComponent } from './family/ds-icon-x.component';
-import { iconRegistry } from './icon-registry';
+import { allIcons, firstIcons } from './first-icons';
 
 /** Shows the icon that a value names: the way to icons that come from data. */
 @Component({
@@ -24,19 +26,27 @@ export class DsIconComponent extends DsIconBase {
   readonly iconType = input<DsIconType | null | undefined>(DsIconType.X);
 
   private readonly anchor = viewChild.required('anchor', { read: ViewContainerRef });
+  /** None while the icon is on its way; the host keeps its box free. */
+  private readonly icon = computed(() => {
+    const iconType = this.iconType();
+    if (!iconType) return DsIconXComponent;
+    const icons = firstIcons.has(iconType) ? firstIcons : allIcons();
+    return icons && (icons.get(iconType) ?? DsIconXComponent);
+  });
 
   constructor() {
     super();
     effect(() => {
-      const iconType = this.iconType();
-      untracked(() => this.setDynamicIconComponent(iconType));
+      const icon = this.icon();
+      if (icon) untracked(() => this.setDynamicIconComponent(icon));
+      else void import('./icon-registry');
     });
   }
 
-  private setDynamicIconComponent(iconType: DsIconType | null | undefined): void {
+  private setDynamicIconComponent(icon: Type<DsIconBase>): void {
     const anchor = this.anchor();
     anchor.clear();
-    anchor.createComponent((iconType && iconRegistry.get(iconType)) ?? DsIconXComponent, {
+    anchor.createComponent(icon, {
       bindings: [
         inputBinding('type', this.type),
         inputBinding('size', this.size),

@@ -129,10 +129,11 @@ import { DsIconUserCircleComponent } from './family/ds-icon-user-circle.componen
 import { DsIconWalletComponent } from './family/ds-icon-wallet.component';
 import { DsIconXComponent } from './family/ds-icon-x.component';
 import { DsIconXCircleComponent } from './family/ds-icon-x-circle.component';
+import { allIcons } from './first-icons';
 
 /**
- * The component of each icon. One table in the first bundle, where it adds 19 kB to the compressed download: the
- * first screens show icons already, and drawings that load later would flicker.
+ * The component of each icon. A part of the client that imports this file has all icons from its first picture on;
+ * elsewhere `ds-icon` loads it for an icon that is missing.
  */
 export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
   [DsIconType.ACADEMIC_CAP, DsIconAcademicCapComponent],
@@ -263,3 +264,5 @@ export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<D
   [DsIconType.X, DsIconXComponent],
   [DsIconType.X_CIRCLE, DsIconXCircleComponent],
 ]);
+
+allIcons.set(iconRegistry);

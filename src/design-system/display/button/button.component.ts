@@ -32,7 +32,7 @@ import { BUTTON_HEIGHTS, BUTTON_LOOKS, BUTTON_PADDINGS, PRESSED_LOOK } from './b
     </button>
   `,
   // Both belong to the native button: automation looks for the id there, screen readers for the name.
-  host: { '[attr.id]': 'null', '[attr.aria-label]': 'null' },
+  host: { class: 'block', '[attr.id]': 'null', '[attr.aria-label]': 'null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DsButtonComponent {

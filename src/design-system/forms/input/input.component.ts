@@ -61,6 +61,8 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   /** Takes the place of the clear icon. */
   readonly postfixIcon = input<DsIconType | null>();
   readonly postfixIconTooltip = input<string | null>();
+  /** Names the button of the icon; without it the tooltip does. */
+  readonly postfixIconLabel = input<string | null>();
   readonly postfixIconDisabled = input(false);
   readonly hasValidityIcon = input(false);
   readonly hasDisabledIcon = input(false);

@@ -1,7 +1,7 @@
 import type { TemplateRef } from '@angular/core';
 import { DestroyRef, Directive, ElementRef, effect, inject, input, model, untracked } from '@angular/core';
 import { TooltipPosition } from '@design-system/tokens/tokens';
-import { TooltipOverlayService } from './tooltip-overlay.service';
+import { TooltipLoaderService } from './tooltip-loader.service';
 import type { DsTooltipComponent } from './tooltip.component';
 
 /** Whether a finger caused a mouse event. Not every browser tells. */
@@ -21,7 +21,7 @@ function isFromTouch(event: Event): boolean {
   },
 })
 export class TooltipDirective {
-  private readonly service = inject(TooltipOverlayService);
+  private readonly loader = inject(TooltipLoaderService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly tooltip = input.required<string | TemplateRef<unknown> | null | undefined>();
@@ -40,9 +40,11 @@ export class TooltipDirective {
   constructor() {
     effect(() => {
       const position = this.tooltipPosition();
-      untracked(() => this.service.updateTooltipPositionStrategy(this.host, position));
+      untracked(() =>
+        this.loader.change(service => service.updateTooltipPositionStrategy(this.host, position)),
+      );
     });
-    inject(DestroyRef).onDestroy(() => this.service.removeTooltip());
+    inject(DestroyRef).onDestroy(() => this.remove());
   }
 
   protected handleEnter(event: Event): void {
@@ -53,29 +55,36 @@ export class TooltipDirective {
   protected handleLeave(event: Event): void {
     if (this.isTapped && !isFromTouch(event)) {
       // Right after a tap the browser notices that the mouse rests elsewhere. The next tap ends the tooltip instead.
-      this.bubble?.persistentUntilClickOutside.set(true);
+      this.loader.change(() => this.bubble?.persistentUntilClickOutside.set(true));
     } else if (!this.persistentUntilClickOutside()) {
-      this.service.removeTooltip();
+      this.remove();
     }
   }
 
   protected handleClick(): void {
+    const clickedContent = this.tooltipClickedContent();
     if (this.openedOnClick()) this.show();
-    else if (this.tooltipClickedContent()) this.bubble?.content.set(this.tooltipClickedContent());
+    else if (clickedContent) this.loader.change(() => this.bubble?.content.set(clickedContent));
   }
 
   private show(): void {
     const content = this.tooltip();
     if (!content || !this.tooltipEnabled()) return;
 
-    const position = this.tooltipPosition();
-    const bubble = this.service.attachOverlay(this.host, position);
-    bubble.content.set(content);
-    bubble.tooltipIndicatorPosition.set(this.service.mapPositionToTooltipIndicatorPosition(position));
-    bubble.width.set(this.tooltipWidth());
-    bubble.maxWidth.set(this.tooltipMaxWidth());
-    bubble.persistentUntilClickOutside.set(this.persistentUntilClickOutside());
-    bubble.handleClose.subscribe(() => this.service.removeTooltip());
-    this.bubble = bubble;
+    this.loader.show(service => {
+      const position = this.tooltipPosition();
+      const bubble = service.attachOverlay(this.host, position);
+      bubble.content.set(content);
+      bubble.tooltipIndicatorPosition.set(service.mapPositionToTooltipIndicatorPosition(position));
+      bubble.width.set(this.tooltipWidth());
+      bubble.maxWidth.set(this.tooltipMaxWidth());
+      bubble.persistentUntilClickOutside.set(this.persistentUntilClickOutside());
+      bubble.handleClose.subscribe(() => service.removeTooltip());
+      this.bubble = bubble;
+    });
+  }
+
+  private remove(): void {
+    this.loader.change(service => service.removeTooltip());
   }
 }

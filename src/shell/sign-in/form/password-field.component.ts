@@ -18,6 +18,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       [autoCompleteType]="autocomplete()"
       [clearable]="false"
       [postfixIcon]="isShown() ? shownIcon() : hiddenIcon()"
+      [postfixIconLabel]="(isShown() ? 'input.password.hide' : 'input.password.show') | translate"
       [formControl]="control()"
       [error]="error() | translate"
       (handlePostfixIconClick)="toggle.emit()"
