@@ -24,7 +24,11 @@ export default defineConfig({
   webServer: {
     command: 'node --import tsx backend/server.ts',
     url: `${baseURL}/main/v1/maintenance`,
-    env: { PORT: process.env.E2E_PORT, CLIENT_DIR: process.env.CLIENT_DIR ?? 'dist/client', DEMO_SECONDS: '1' },
+    env: {
+      PORT: process.env.E2E_PORT,
+      CLIENT_DIR: process.env.CLIENT_DIR ?? 'dist/client',
+      DEMO_SECONDS: '1',
+    },
     gracefulShutdown: { signal: 'SIGTERM', timeout: 1000 },
   },
 });

@@ -17,13 +17,21 @@ const BIRD_PALETTES: [Palette, ...Palette[]] = [
   { sky: '#ffd6e3', glow: '#fff0f5', light: '#f57aa2', middle: '#dc4a7c', dark: '#a82a58' },
 ];
 
-const NIGHT: Palette = { sky: '#232a4d', glow: '#3a4478', light: '#d7c9a8', middle: '#b39d72', dark: '#7d6a49' };
+const NIGHT: Palette = {
+  sky: '#232a4d',
+  glow: '#3a4478',
+  light: '#d7c9a8',
+  middle: '#b39d72',
+  dark: '#7d6a49',
+};
 
 /** Picture of a token: a folded paper bird, or a moth for the names that start with one. */
 export function drawArtwork(name: string): string {
   const isMoth = name.startsWith('moth');
   const number = Number(/\d+$/.exec(name)?.[0] ?? 0);
-  const palette = isMoth ? NIGHT : (BIRD_PALETTES[(number - 1) % BIRD_PALETTES.length] ?? pick(name, BIRD_PALETTES));
+  const palette = isMoth
+    ? NIGHT
+    : (BIRD_PALETTES[(number - 1) % BIRD_PALETTES.length] ?? pick(name, BIRD_PALETTES));
   const background =
     `<path fill="${palette.sky}" d="M0 0h400v400H0z"/>` +
     `<circle cx="${isMoth ? 290 : 120 + ((number * 37) % 160)}" cy="${isMoth ? 100 : 130}" r="86" fill="${palette.glow}"/>`;

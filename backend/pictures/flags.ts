@@ -60,7 +60,8 @@ const UNITED_KINGDOM =
   '<path stroke="#fff" stroke-width="20" d="M32 0v64M0 32h64"/><path stroke="#d5262f" stroke-width="12" d="M32 0v64M0 32h64"/>';
 
 const OTHERS: Record<string, string> = {
-  switzerland: '<path fill="#d5262f" d="M0 0h64v64H0z"/><path fill="#fff" d="M27 15h10v12h12v10H37v12H27V37H15V27h12z"/>',
+  switzerland:
+    '<path fill="#d5262f" d="M0 0h64v64H0z"/><path fill="#fff" d="M27 15h10v12h12v10H37v12H27V37H15V27h12z"/>',
   united_kingdom: UNITED_KINGDOM,
   united_states_of_america:
     stripes('-rwrwrwrwr') +
@@ -100,7 +101,9 @@ export function drawFlag(country: string): string {
   const code = (initials.length > 1 ? initials.join('') : country).slice(0, 2);
   const flag =
     OTHERS[country] ??
-    (pattern ? stripes(pattern) : stripes(pick(country, ['-bgb', '-gbg', '|bgb', '|grg'])) + letters(code, '#fff', 22));
+    (pattern
+      ? stripes(pattern)
+      : stripes(pick(country, ['-bgb', '-gbg', '|bgb', '|grg'])) + letters(code, '#fff', 22));
   return svg(
     `<clipPath id="round"><circle cx="32" cy="32" r="32"/></clipPath><g clip-path="url(#round)">${flag}</g>` +
       '<circle cx="32" cy="32" r="31.5" fill="none" stroke="#19212f" stroke-opacity=".14"/>',

@@ -87,7 +87,9 @@ function report(): string {
     card(155, 30, 190, 262) +
     bar(180, 58, 90, '#19212f', 14) +
     [92, 112, 132].map(y => bar(180, y, 140)).join('') +
-    [0, 1, 2, 3].map(index => bar(186 + index * 34, 232 - index * 16, 20, index === 3 ? BLUE : PALE, 32 + index * 16)).join('') +
+    [0, 1, 2, 3]
+      .map(index => bar(186 + index * 34, 232 - index * 16, 20, index === 3 ? BLUE : PALE, 32 + index * 16))
+      .join('') +
     dot(345, 262, 34, GREEN) +
     line('M330 263l11 11 20-22', '#fff', 6)
   );
@@ -95,7 +97,8 @@ function report(): string {
 
 function maintenance(): string {
   const teeth = [0, 45, 90, 135].map(
-    angle => `<rect x="-13" y="-74" width="26" height="148" rx="7" transform="rotate(${angle})" fill="${BLUE}"/>`,
+    angle =>
+      `<rect x="-13" y="-74" width="26" height="148" rx="7" transform="rotate(${angle})" fill="${BLUE}"/>`,
   );
   return (
     card(90, 55, 320, 220) +

@@ -60,7 +60,9 @@ export const SYMBOLS: Record<string, string> = {
   nft: circle('#7c5cc4') + stroke('M32 14l16 9v18l-16 9-16-9V23zM16 23l16 9 16-9M32 32v18', '#fff'),
   unsynced: PENCIL,
   manual: PENCIL,
-  manualGroup: circle('#4c6fd8') + stroke('M15 22a3 3 0 0 1 3-3h9l4 5h15a3 3 0 0 1 3 3v16a3 3 0 0 1-3 3H18a3 3 0 0 1-3-3z', '#fff'),
+  manualGroup:
+    circle('#4c6fd8') +
+    stroke('M15 22a3 3 0 0 1 3-3h9l4 5h15a3 3 0 0 1 3 3v16a3 3 0 0 1-3 3H18a3 3 0 0 1-3-3z', '#fff'),
   success: circle('#067f62') + stroke('M19 33l9 9 17-19', '#fff'),
   error: circle('#c62c1a') + stroke('M22 22l20 20M42 22L22 42', '#fff'),
 };

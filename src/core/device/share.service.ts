@@ -25,7 +25,9 @@ export class ShareService implements FileSharer {
       start: () => this.isSharing$.next(true),
       request: ({ url }) => this.http.get(url, { responseType: 'blob' }),
       success: (blob: Blob | null, { name }) =>
-        blob?.size ? this.shareFileEvent$.next({ blob, name: withEndingOf(blob.type, name) }) : this.loadFileErrorEvent$.next(),
+        blob?.size
+          ? this.shareFileEvent$.next({ blob, name: withEndingOf(blob.type, name) })
+          : this.loadFileErrorEvent$.next(),
       failure: () => this.loadFileErrorEvent$.next(),
     });
     this.requests.onSessionEnd(() => this.isSharing$.next(false));

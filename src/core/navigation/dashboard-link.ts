@@ -1,13 +1,8 @@
-import type { DashboardHoldingTab } from '@core/navigation/navigation-routes';
-import { NavigationRoutes } from '@core/navigation/navigation-routes';
-
-export interface DashboardLink {
-  url: NavigationRoutes;
-  queryParams: Record<string, string>;
-}
+import type { DashboardHoldingTab } from './navigation-routes';
+import { NavigationRoutes } from './navigation-routes';
 
 /** The way to a tab of the dashboard, and to the entries there that a text finds. */
-export function dashboardLink(tabId: DashboardHoldingTab, query?: string): DashboardLink {
+export function dashboardLink(tabId: DashboardHoldingTab, query?: string) {
   return {
     url: NavigationRoutes.Dashboard,
     queryParams: {
