@@ -1,3 +1,6 @@
+// As in the signed-in client: no icon loads later, when a test may be over.
+import '@design-system/icons/icon-registry';
+
 /** What the pages' code expects of a browser and jsdom lacks. Observers never report here: tests that need them bring their own. */
 class SilentObserver {
   observe(): void {}

@@ -57,9 +57,11 @@ export const START: DashboardChartState = {
 export function calculateMeta(current: number, start: number): ChangeFigures {
   // A subtraction leaves noise behind the last digit, which the full precision of the tooltip would show.
   const change = roundTo(current - start, 8);
+  const percentage = change === 0 ? 0 : (change / Math.abs(start)) * 100;
   return {
     change,
-    percentage: change === 0 ? 0 : (change / Math.abs(start)) * 100,
+    // A tiny loss would read -0 %.
+    percentage: isRoundedZero(percentage) ? 0 : percentage,
     isProfit: isRoundedZero(change) ? null : change > 0,
   };
 }

@@ -46,7 +46,7 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
             >
           }
           <ui-amount
-            class="text-sm font-medium"
+            class="max-w-full text-sm font-medium"
             sign="always"
             [value]="item.diff"
             [assetType]="item.asset.type"

@@ -10,6 +10,7 @@ import {
 } from '@design-system/tokens/tokens';
 import { DsIconType } from './ds-icon-type';
 import { DsIconComponent } from './ds-icon.component';
+import { allIcons } from './first-icons';
 import { iconRegistry } from './icon-registry';
 
 type IconColor = DsComponentTypes | DsComponentColor | DsComponentFgColor | DsComponentBgColor | null;
@@ -66,6 +67,15 @@ describe('ds-icon', () => {
     const { icon, host } = setup(caller => caller.iconType.set(iconType));
     expect(icon().localName).toBe(selector);
     expect(host.children).toHaveLength(1);
+  });
+
+  it('keeps its box free until an icon that loads later is there', () => {
+    allIcons.set(null);
+    const { host, detect, icon } = setup();
+    expect([host.children.length, host.classList.contains('h-4')]).toEqual([0, true]);
+    allIcons.set(iconRegistry);
+    detect();
+    expect(icon().localName).toBe('ds-icon-star');
   });
 
   it('follows its inputs and replaces the icon with the current values', () => {

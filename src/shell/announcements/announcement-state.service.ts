@@ -13,9 +13,16 @@ export interface AnnouncementState {
   idToIsShownMap: Readonly<Record<Id, boolean>>;
   /** How long a closed announcement stays away. */
   reopenAfterDays: number;
+  /** It is known whether there are any, or the request has failed. */
+  isSettled: boolean;
 }
 
-const START: AnnouncementState = { announcements: [], idToIsShownMap: {}, reopenAfterDays: 3 };
+const START: AnnouncementState = {
+  announcements: [],
+  idToIsShownMap: {},
+  reopenAfterDays: 3,
+  isSettled: false,
+};
 const DAY_MS = 86_400_000;
 
 /** The service's news for the user, and which of them the user has closed. */
@@ -40,9 +47,13 @@ export class AnnouncementStateService {
           announcements,
           // Read now and not with the request: the user may have closed one since.
           idToIsShownMap: Object.fromEntries(announcements.map(({ id }) => [id, this.isShown(id)])),
+          isSettled: true,
         }),
       // News are no reason to bother anybody with an error; the next visit of the dashboard asks again.
-      failure: error => console.error(error),
+      failure: error => {
+        console.error(error);
+        this.state.set({ isSettled: true });
+      },
     });
     this.effects.register(this.closeEvent$, id => {
       this.localStorageService.announcementBannerCloseDateWriteEvent$.next({

@@ -13,7 +13,7 @@ import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directi
   selector: 'ui-amount',
   imports: [TooltipDirective],
   template: `<span class="truncate" [tooltip]="fullText()">{{ text() }}</span>`,
-  host: { class: 'inline-flex max-w-full min-w-0 tabular-nums' },
+  host: { class: 'inline-flex min-w-0 tabular-nums' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AmountComponent {

@@ -9,11 +9,11 @@ import { SignedAmountComponent } from './signed-amount.component';
   template: `
     <div class="bg-qy-card-background border-qy-border-outer flex flex-col gap-2 rounded-lg border p-4">
       @for (value of values; track value) {
-        <div class="flex justify-between gap-4 text-sm">
-          <ui-amount class="flex-1 text-base font-medium" [value]="value" />
-          <ui-amount class="flex-1" assetType="crypto" ticker="BTC" [value]="value" />
-          <ui-signed-amount class="flex-1" [value]="value" />
-          <ui-signed-amount class="flex-1" [value]="value" [hasNeutralZero]="true" />
+        <div class="grid grid-cols-2 gap-x-4 text-sm md:grid-cols-4">
+          <ui-amount class="text-base font-medium" [value]="value" />
+          <ui-amount assetType="crypto" ticker="BTC" [value]="value" />
+          <ui-signed-amount [value]="value" />
+          <ui-signed-amount [value]="value" [hasNeutralZero]="true" />
         </div>
       }
       <ui-amount class="max-w-20" [value]="12345678.9" />

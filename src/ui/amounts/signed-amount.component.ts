@@ -15,7 +15,7 @@ import { AmountComponent } from './amount.component';
       [tooltipSign]="tooltipSign()"
     />
   `,
-  host: { class: 'inline-flex max-w-full min-w-0' },
+  host: { class: 'inline-flex min-w-0' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SignedAmountComponent {

@@ -79,4 +79,16 @@ describe('ChartRangeSelectorComponent', () => {
     await fixture.whenStable();
     expect(handles()).toEqual([]);
   });
+
+  it('follows the ranges from outside again when a calculation breaks off a choice', async () => {
+    const { host, handles, values, arrow } = await render();
+    handles()[1]!.focus();
+    arrow('keydown');
+    expect(await values()).toEqual([20, 30]);
+    host.isCalculating.set(true);
+    await values();
+    host.isCalculating.set(false);
+    host.initialRange.set([20, 40]);
+    expect(await values()).toEqual([20, 40]);
+  });
 });

@@ -1,4 +1,14 @@
-import { ChangeDetectionStrategy, Component, effect, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  effect,
+  input,
+  linkedSignal,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
 import { SharedChartTheme } from '@core/vocabulary/charts';
 import { RangeSliderComponent } from './range-slider.component';
 
@@ -7,21 +17,18 @@ import { RangeSliderComponent } from './range-slider.component';
   selector: 'ui-chart-range-selector',
   imports: [RangeSliderComponent],
   template: `
-    @if (dateRange(); as steps) {
-      <!-- Between fewer than two moments there is nothing to choose, and the slider fails without any. -->
-      @if (steps.length > 1) {
-        <div [class.dark]="theme() === Theme.DARK" [class.light]="theme() === Theme.LIGHT">
-          @defer (on immediate) {
-            <ui-range-slider
-              [steps]="steps"
-              [range]="range()"
-              [disabled]="isChartCalculating()"
-              (rangeChange)="select($event)"
-              (isMovingChange)="isMoving = $event"
-            />
-          }
-        </div>
-      }
+    @if (steps(); as steps) {
+      <div [class.dark]="theme() === Theme.DARK" [class.light]="theme() === Theme.LIGHT">
+        @defer (on immediate) {
+          <ui-range-slider
+            [steps]="steps"
+            [range]="range()"
+            [disabled]="isChartCalculating()"
+            (rangeChange)="select($event)"
+            (isMovingChange)="isMoving.set($event)"
+          />
+        }
+      </div>
     }
   `,
   host: { class: 'block', 'data-owns-touch': '' },
@@ -38,14 +45,21 @@ export class ChartRangeSelectorComponent {
 
   protected readonly Theme = SharedChartTheme;
   protected readonly range = signal<[number, number]>([0, 0]);
-  protected isMoving = false;
+  /** Null with fewer than two moments: there is nothing to choose, and the slider fails without any. */
+  protected readonly steps = computed(() => {
+    const steps = this.dateRange();
+    return steps && steps.length > 1 ? steps : null;
+  });
+  private readonly canChoose = computed(() => !!this.steps() && !this.isChartCalculating());
+  /** A slider that is locked or taken away under the finger does not tell that the choice is over. */
+  protected readonly isMoving = linkedSignal({ source: this.canChoose, computation: () => false });
 
   constructor() {
     effect(() => {
       const [from, to] = this.initialRange() ?? [];
       // A choice can make the chart show other series, and those have other ends. That must not pull the handles
       // from under the finger that is still choosing.
-      if (from !== undefined && to !== undefined && !this.isMoving) this.range.set([from, to]);
+      if (from !== undefined && to !== undefined && !untracked(this.isMoving)) this.range.set([from, to]);
     });
   }
 

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { dashboardLink } from '@core/navigation/dashboard-link';
 import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 
@@ -11,15 +12,7 @@ export class IntegrationAddNavigateService {
     this.navigationService.changeUrlEvent$.next(
       isOnboarding
         ? { url: NavigationRoutes.SetupSuccess }
-        : {
-            url: NavigationRoutes.Dashboard,
-            queryParams: {
-              tabId: DashboardHoldingTab.INTEGRATIONS,
-              query: name,
-              // Makes the address a new one, so that an open dashboard takes the search over.
-              queryParamsUpdateId: Math.random(),
-            },
-          },
+        : dashboardLink(DashboardHoldingTab.INTEGRATIONS, name),
     );
   }
 

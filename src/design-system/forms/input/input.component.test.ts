@@ -1,6 +1,7 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsInputTypes } from '@design-system/tokens/tokens';
 import { DsInputComponent } from './input.component';
 
@@ -82,6 +83,14 @@ describe('ds-input', () => {
     set('value', 'text');
     set('disabled', true);
     expect(clearIcon()).toBeNull();
+  });
+
+  it('names the button behind the field, by its tooltip if need be', () => {
+    const { element, set } = render({ postfixIcon: DsIconType.EYE, postfixIconTooltip: 'Details' });
+    const name = () => element.querySelector('button')!.getAttribute('aria-label');
+    expect(name()).toBe('Details');
+    set('postfixIconLabel', 'Show password');
+    expect(name()).toBe('Show password');
   });
 
   it('serves a form', () => {

@@ -12,9 +12,11 @@ import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { InnerHtmlPipe } from '@core/pipes/inner-html.pipe';
+import { injectEffects } from '@core/state/effects';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { filter } from 'rxjs';
 import { SetupCardComponent } from '../setup-card.component';
 import { OverviewStep, stepToContentMap } from './overview-step';
 
@@ -75,6 +77,11 @@ export class OnboardingSuccessComponent {
       this.overviewStep();
       window?.scrollTo(0, 0);
     });
+    // Who has no integration yet is led back here, and a button without any effect would look broken.
+    const isLedBack$ = this.navigation.openingUrl$.pipe(
+      filter(url => url.startsWith(NavigationRoutes.Setup)),
+    );
+    injectEffects().register(isLedBack$, () => this.overviewStep.set(OverviewStep.STEP_1));
   }
 
   handleButtonClick(): void {

@@ -108,15 +108,28 @@ describe('user-setup-tax-residency', () => {
     expect(save()).toBeNull();
   });
 
-  it.each([
-    ['de', USD, { country: 'DE', zephylBasketId: USD }, false],
-    ['JP', USD, { country: 'other', zephylBasketId: USD }, true],
-  ])('starts with the country %s of the settings and their currency', (country, basketId, sent, asks) => {
-    const { userSettings$, save, view } = render();
-    userSettings$.next(userWith({ country, basketId }));
-    expect(view().asksForCurrency).toBe(asks);
-    expect(save()).toMatchObject(sent);
+  it('keeps a currency that was picked for the country of the settings', () => {
+    const { component, userSettings$, save } = render();
+    userSettings$.next(userWith({ country: 'JP' }));
+    component.form.controls.zephylBasketId.setValue(USD);
+    component.form.controls.zephylBasketId.markAsDirty();
+    userSettings$.next(userWith({ country: 'JP' }));
+    expect(save()?.zephylBasketId).toBe(USD);
   });
+
+  it.each([
+    ['ch', CHF, { country: 'CH', zephylBasketId: CHF }, false],
+    ['CH', EUR, { country: 'CH', zephylBasketId: EUR }, true],
+    ['JP', USD, { country: 'other', zephylBasketId: USD }, true],
+  ])(
+    'starts with country %s and currency %d of the settings, and hides no odd pair',
+    (country, basketId, sent, asks) => {
+      const { userSettings$, save, view } = render();
+      userSettings$.next(userWith({ country, basketId }));
+      expect(view().asksForCurrency).toBe(asks);
+      expect(save()).toMatchObject(sent);
+    },
+  );
 
   it('names the tax authority of a supported country only', () => {
     const { component } = render();

@@ -5,7 +5,6 @@ import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import type { CountryOption } from '@core/countries/country-option';
 import { injectEffects } from '@core/state/effects';
 import { TranslationService } from '@core/translations/translation.service';
-import { OtherCountry } from '@core/vocabulary/countries';
 import { FIAT_BASKET_IDS, FiatBasketId } from '@core/vocabulary/currencies';
 import { UserTheme } from '@core/vocabulary/user';
 import { TAX_AUTHORITY_BY_COUNTRY } from '@data/user/account/tax-authorities';
@@ -55,7 +54,7 @@ export class UserTaxResidencyComponent {
 
   readonly form = new FormGroup({
     country: new FormControl<CountryOption | null>(null, Validators.required),
-    /** Fixed and out of sight for the countries that we know. */
+    /** Fixed and out of sight for the countries that we know, unless the settings hold another currency. */
     zephylBasketId: new FormControl<number | null>(null, Validators.required),
     timezone: new FormControl('', { nonNullable: true }),
   });
@@ -78,14 +77,17 @@ export class UserTaxResidencyComponent {
     this.formEvent();
     return this.form.invalid;
   });
+  protected readonly asksForCurrency = computed(() => {
+    this.formEvent();
+    return this.form.controls.zephylBasketId.enabled;
+  });
   private readonly countryCode = computed(() => {
     this.formEvent();
     return this.form.controls.country.value?.value;
   });
-  protected readonly taxAuthority = computed(() => {
-    const code = this.countryCode();
-    return code && code !== OtherCountry.key ? this.mapCountryDropdownValueToTaxAuthority(code) : null;
-  });
+  protected readonly taxAuthority = computed(() =>
+    this.isCountrySupported() ? this.mapCountryDropdownValueToTaxAuthority(this.countryCode()) : null,
+  );
 
   constructor() {
     const { userSettings$ } = this.setup;
@@ -127,7 +129,7 @@ export class UserTaxResidencyComponent {
     const code = country.dirty ? country.value?.value : settings.country;
     // The first list has no countries yet, and would make everybody's "other".
     if (code && countries.length > 1) country.setValue(findCountryOption(countries, code) ?? null, silently);
-    if (!country.dirty || zephylBasketId.value === null) {
+    if (!(country.dirty || zephylBasketId.dirty) || zephylBasketId.value === null) {
       zephylBasketId.setValue(settings.chosenAsset.basketId, silently);
     }
     timezone.setValue(settings.timezone || defaultTimezone, silently);
@@ -142,7 +144,9 @@ export class UserTaxResidencyComponent {
 
   private lockCurrency(): void {
     const { country, zephylBasketId } = this.form.controls;
-    if (isSupportedCountry(country.value?.value ?? '')) zephylBasketId.disable();
+    // Nobody gets figures in a currency of another country unseen.
+    const isFixed = !!country.value && zephylBasketId.value === getFixedBasketId(country.value.value);
+    if (isFixed) zephylBasketId.disable();
     else zephylBasketId.enable();
   }
 

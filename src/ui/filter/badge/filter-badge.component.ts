@@ -15,11 +15,11 @@ import { parseFilterSelection } from './parse-filter-selection';
   selector: 'ui-filter-badge',
   imports: [DsIconComponent, DsIconLockFillComponent, DsIconXComponent, NumberFormatPipe, TranslatePipe],
   template: `
-    <!-- A locked badge still answers taps: they tell why it is locked. -->
+    <!-- A locked badge still answers taps: they tell why it is locked. Fingers get more room than the badge shows. -->
     <button
       #opener
       type="button"
-      class="flex cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3"
+      class="relative flex min-w-0 cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3 after:absolute after:inset-x-0 after:-inset-y-1"
       [class]="clearable() ? 'pr-1' : 'pr-3'"
       [class.text-qy-theme-fg-gray-light]="disabled()"
       [attr.aria-label]="clearable() ? label() + ' ' + summary() : null"
@@ -29,7 +29,7 @@ import { parseFilterSelection } from './parse-filter-selection';
       @if (isLocked()) {
         <ds-icon-lock-fill [type]="Color.LightGrey" [clickable]="false" />
       }
-      {{ summary() || label() }}
+      <span class="truncate">{{ summary() || label() }}</span>
       @if (!clearable()) {
         @if (iconType(); as icon) {
           <ds-icon [iconType]="icon" [type]="Type.Secondary" [clickable]="false" />
@@ -42,8 +42,8 @@ import { parseFilterSelection } from './parse-filter-selection';
     @if (clearable()) {
       <button
         type="button"
-        class="flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1"
-        [attr.aria-label]="('action.delete' | translate) + ' ' + label()"
+        class="relative flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
+        [attr.aria-label]="('action.clear' | translate) + ' ' + label()"
         [disabled]="disabled()"
         (click)="handleClearClick($event); opener.focus()"
       >
@@ -80,7 +80,7 @@ export class FilterBadgeComponent {
   protected readonly classes = computed(() => {
     const isUsable = !this.isLocked() && !this.disabled();
     return joinClasses(
-      'inline-flex h-8 items-center rounded-md border border-solid text-sm whitespace-nowrap',
+      'inline-flex h-8 max-w-full items-center rounded-md border border-solid text-sm whitespace-nowrap',
       this.clearable()
         ? 'border-qy-theme-border-blue bg-qy-theme-bg-blue-light text-qy-theme-fg-black'
         : 'border-qy-theme-border-gray-lighter bg-qy-theme-bg-white-gray text-qy-theme-fg-gray-dark',

@@ -38,7 +38,7 @@ import { MenuBarComponent } from './menu-bar.component';
       />
     </div>
     <div [class]="frame">
-      <ui-menu-bar userInitials="M" [userTheme]="Theme.Light" [isSetUpCompleted]="false" />
+      <ui-menu-bar [userTheme]="Theme.Light" [isSetUpCompleted]="false" />
     </div>
   `,
   host: { class: 'flex flex-col gap-4' },

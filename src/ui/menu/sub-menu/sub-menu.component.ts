@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
+import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { MenuItem } from '../menu-items';
 
@@ -15,6 +16,7 @@ import type { MenuItem } from '../menu-items';
       </a>
     }
   `,
+  hostDirectives: [OverlayStyleDirective],
   host: { class: 'flex flex-col py-1 text-sm' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

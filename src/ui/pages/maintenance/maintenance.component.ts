@@ -26,7 +26,7 @@ import { finalize } from 'rxjs';
       We are currently under planned maintenance and are working hard to be back as soon as possible.
     </p>
     <div class="mt-8 flex flex-wrap justify-center gap-3">
-      <a class="rounded-full" [externalLink]="websiteUrl">
+      <a class="rounded-full" tabindex="-1" [externalLink]="websiteUrl">
         <ds-button [type]="Type.Primary">Bring me Home</ds-button>
       </a>
       <ds-button

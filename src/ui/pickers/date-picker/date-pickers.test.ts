@@ -147,7 +147,7 @@ describe('ui-date-picker', () => {
   it('keeps its day when the form is emptied and when the calendar is cleared', () => {
     const { page, control, open, text, update } = render('UTC', new Date('2024-03-04T12:00:00Z'));
     open();
-    document.querySelector<HTMLElement>('[aria-label="action.delete"]')!.click();
+    document.querySelector<HTMLElement>('[aria-label="action.clear"]')!.click();
     expect([page.log, control.pristine]).toEqual([[], true]);
     control.setValue(null);
     update();

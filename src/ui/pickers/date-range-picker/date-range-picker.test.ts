@@ -53,7 +53,7 @@ function render(windowWidth = 1280) {
     page,
     update,
     text: () => root.textContent.trim(),
-    clear: () => click(root.querySelector<HTMLElement>('[aria-label^="action.delete"]')!),
+    clear: () => click(root.querySelector<HTMLElement>('[aria-label^="action.clear"]')!),
     open: () => click(root.querySelector('button')!),
     tap: (...days: string[]) =>
       days.forEach(day => click(document.querySelector<HTMLElement>(`[data-day="${day}"]`)!)),

@@ -79,9 +79,10 @@ export class RangeCalendarComponent {
     return day ? { start: day, end: day } : this.selected();
   });
   /** Shows the end of the span, and stays where it is when that is on show already. */
-  protected readonly leftMonth = linkedSignal<CalendarMonth, CalendarMonth>({
-    source: () => monthOf(this.selected().end),
-    computation: (end, previous) => {
+  protected readonly leftMonth = linkedSignal<DaySpan, CalendarMonth>({
+    source: this.selected,
+    computation: (span, previous) => {
+      const end = monthOf(span.end);
       const left = previous?.value;
       const isShown = left && (end === left || end === addMonths(left, 1));
       return isShown

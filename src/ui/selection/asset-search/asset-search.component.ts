@@ -30,6 +30,7 @@ const limit = 100;
       [invalid]="invalid()"
       [label]="label()"
       [error]="error()"
+      [hasBottomLine]="true"
       [(touched)]="touched"
       (overlayOpened)="search('')"
       (filterChange)="searchFurther($event)"
