@@ -6,7 +6,7 @@ const login = (page: Page) => page.getByRole('heading', { name: 'Welcome back' }
 
 async function fillIn(page: Page, email: string): Promise<void> {
   await page.getByLabel('Email address').fill(email);
-  await page.getByLabel('Password').fill('demo-password');
+  await page.getByRole('textbox', { name: 'Password' }).fill('demo-password');
   await page.locator('form').getByRole('button', { name: 'Sign in' }).click();
 }
 

@@ -89,7 +89,7 @@ ${imports(firstIcons)}
 /** The icons of the signed-out pages: what \`ds-icon\` shows from the start. */
 export const firstIcons: ${map(firstIcons)};
 
-/** All icons, once \`icon-registry.ts\` is loaded. */
+/** \`iconRegistry\`, once it is loaded. */
 export const allIcons = signal<ReadonlyMap<DsIconType, Type<DsIconBase>> | null>(null);
 `,
 );
@@ -100,15 +100,9 @@ files.set(
 import type { DsIconBase } from './ds-icon-base';
 import { DsIconType } from './ds-icon-type';
 ${imports(icons)}
-import { allIcons } from './first-icons';
 
-/**
- * The component of each icon. A part of the client that imports this file has all icons from its first picture on;
- * elsewhere \`ds-icon\` loads it for an icon that is missing.
- */
+/** The component of each icon. \`ds-icon\` loads this file for an icon that the first page leaves out. */
 export const iconRegistry: ${map(icons)};
-
-allIcons.set(iconRegistry);
 `,
 );
 

@@ -1,5 +1,5 @@
-// As in the signed-in client: no icon loads later, when a test may be over.
-import '@design-system/icons/icon-registry';
+// As in the signed-in client: nothing of the design system loads later, when a test may be over.
+import '@design-system/preload';
 
 /** What the pages' code expects of a browser and jsdom lacks. Observers never report here: tests that need them bring their own. */
 class SilentObserver {

@@ -60,6 +60,9 @@ export class DashboardChartStateService {
     label: String(this.translateService.instant(TimeScaleToChartLabelMap[id])),
   }));
 
+  /** The page repeats what the card tells it, which is no new choice. After a failure people may choose it again. */
+  private lastSelection: TimeScale | null = null;
+
   constructor() {
     this.followSources();
     this.serveSelections();
@@ -83,7 +86,9 @@ export class DashboardChartStateService {
   }
 
   private serveSelections(): void {
-    this.effects.register(this.timeScaleSelectEvent$.pipe(distinctUntilChanged()), timeSelection => {
+    this.effects.register(this.timeScaleSelectEvent$, timeSelection => {
+      if (timeSelection === this.lastSelection) return;
+      this.lastSelection = timeSelection;
       this.state.set({ timeSelection });
       this.getDashboardChartEvent$.next({ days: timeSelection });
     });
@@ -91,12 +96,15 @@ export class DashboardChartStateService {
       start: () => this.state.set({ isLoading: true }),
       request: ({ days }) => this.getSeries(days),
       success: (series, { days }) => this.state.set(showSeries(series, days)),
-      failure: (_error, { days }) =>
+      failure: (_error, { days }) => {
+        this.lastSelection = null;
         // The curve of another selection would pass for that of this one.
-        this.state.set(({ series, shownSelection }) => ({
-          isLoading: false,
-          series: shownSelection === days ? series : null,
-        })),
+        this.state.set(({ shownSelection }) =>
+          shownSelection === days
+            ? { isLoading: false }
+            : { isLoading: false, series: null, shownSelection: null },
+        );
+      },
     });
     this.effects.register(this.rangeSelectionEvent$, range => {
       // The moments are those of the whole history, so that has to be on display first.

@@ -18,7 +18,7 @@ export interface DashboardChartState extends ChangeFigures {
   isLoading: boolean;
   /** Null while there is nothing to draw. */
   series: ChartSeriesSet | null;
-  /** What `series` shows. */
+  /** What `series` shows. Null when the server has not answered. */
   shownSelection: TimeScale | null;
   /** Null before the first answer. */
   allDataSeries: ChartSeriesSet | null;
@@ -108,6 +108,10 @@ export function getShownRange({
   const points = getPoints(series);
   return [points[0], points.at(-1)].flatMap(point => (point ? [point.time] : []));
 }
+
+/** The server did not answer, which says nothing about whether there is something to draw. */
+export const hasFailed = ({ timeSelection, shownSelection, isLoading }: DashboardChartState): boolean =>
+  !isLoading && shownSelection !== timeSelection;
 
 /** Since ever says little: what came in counts as much as what was gained. */
 export const hasFigures = ({ timeSelection, isManualSelected }: DashboardChartState): boolean =>

@@ -35,7 +35,7 @@ import { ChartRangeSelectorComponent } from '@ui/chart/chart-range-selector.comp
 import { ChartComponent } from '@ui/chart/chart.component';
 import { BehaviorSubject } from 'rxjs';
 import { DashboardChartBalanceComponent } from './dashboard-chart-balance.component';
-import { hasFigures } from './dashboard-chart-state';
+import { hasFailed, hasFigures } from './dashboard-chart-state';
 import { DashboardChartStateService } from './dashboard-chart-state.service';
 
 /** What the portfolio is worth, and how it came there. */
@@ -104,6 +104,9 @@ export class DashboardChartComponent {
     if (!hasFigures(this.vm()) || !(isLoading || series)) return 'none';
     return isLoading ? 'loading' : 'shown';
   });
+  protected readonly noteKey = computed(() =>
+    hasFailed(this.vm()) ? 'error.somethingWentWrong' : 'dashboard.chart.emptyData',
+  );
   /** The history may take minutes or never come; the other selections do not need it. */
   protected readonly isRadioLocked = computed(
     () => this.vm().isLoading && this.vm().timeSelection !== TimeScale.ALL,

@@ -197,6 +197,10 @@ describe('dashboard-chart', () => {
     card.choose('month');
     card.answer('30', 'failure');
     expect(card.curve()).toBeUndefined();
+    expect(card.text()).toContain('error.somethingWentWrong');
+    card.choose('month');
+    expect(card.asked(), 'chosen again').toEqual(['30']);
+    card.answer('30', []);
     expect(card.text()).toContain('dashboard.chart.emptyData');
   });
 

@@ -55,7 +55,7 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
         </div>
         <div class="phablet:flex hidden w-14 shrink-0 justify-end">
           @if (item.asset.image; as image) {
-            <ds-avatar class="z-10 -mr-2" [corners]="Corner.Circle" [size]="Size.Large">
+            <ds-avatar class="z-1 -mr-2" [corners]="Corner.Circle" [size]="Size.Large">
               <img width="32" height="32" [src]="image" [alt]="item.asset.ticker" />
             </ds-avatar>
           }

@@ -31,7 +31,7 @@ import { LatestTransactionRowsComponent } from './latest-transaction-rows.compon
     <ds-card shadowRawCssClasses="" [corners]="Corner.RoundedXl" [hasFullHeight]="isDashboardFullMode()">
       @if (isDashboardFullMode()) {
         <ui-tabs
-          class="border-qy-border-outer isolate border-b border-solid"
+          class="border-qy-border-outer border-b border-solid"
           [tabs]="tabs"
           [currentTabId]="currentTabId()"
           [hasOuterBorder]="false"

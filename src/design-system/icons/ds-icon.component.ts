@@ -39,7 +39,7 @@ export class DsIconComponent extends DsIconBase {
     effect(() => {
       const icon = this.icon();
       if (icon) untracked(() => this.setDynamicIconComponent(icon));
-      else void import('./icon-registry');
+      else void import('./icon-registry').then(file => allIcons.set(file.iconRegistry));
     });
   }
 

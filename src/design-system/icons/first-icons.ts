@@ -32,5 +32,5 @@ export const firstIcons: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsI
   [DsIconType.X_CIRCLE, DsIconXCircleComponent],
 ]);
 
-/** All icons, once `icon-registry.ts` is loaded. */
+/** `iconRegistry`, once it is loaded. */
 export const allIcons = signal<ReadonlyMap<DsIconType, Type<DsIconBase>> | null>(null);

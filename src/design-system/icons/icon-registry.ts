@@ -129,12 +129,8 @@ import { DsIconUserCircleComponent } from './family/ds-icon-user-circle.componen
 import { DsIconWalletComponent } from './family/ds-icon-wallet.component';
 import { DsIconXComponent } from './family/ds-icon-x.component';
 import { DsIconXCircleComponent } from './family/ds-icon-x-circle.component';
-import { allIcons } from './first-icons';
 
-/**
- * The component of each icon. A part of the client that imports this file has all icons from its first picture on;
- * elsewhere `ds-icon` loads it for an icon that is missing.
- */
+/** The component of each icon. `ds-icon` loads this file for an icon that the first page leaves out. */
 export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
   [DsIconType.ACADEMIC_CAP, DsIconAcademicCapComponent],
   [DsIconType.ADD, DsIconAddComponent],
@@ -264,5 +260,3 @@ export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<D
   [DsIconType.X, DsIconXComponent],
   [DsIconType.X_CIRCLE, DsIconXCircleComponent],
 ]);
-
-allIcons.set(iconRegistry);

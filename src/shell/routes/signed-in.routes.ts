@@ -2,8 +2,7 @@ import { inject } from '@angular/core';
 import type { Routes, RunGuardsAndResolvers } from '@angular/router';
 import { Router } from '@angular/router';
 import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
-// Pages find every icon in place; without it icons would appear one by one.
-import '@design-system/icons/icon-registry';
+import '@design-system/preload';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
 import {

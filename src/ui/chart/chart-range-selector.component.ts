@@ -1,14 +1,4 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  input,
-  linkedSignal,
-  output,
-  signal,
-  untracked,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
 import { SharedChartTheme } from '@core/vocabulary/charts';
 import { RangeSliderComponent } from './range-slider.component';
 
@@ -25,7 +15,7 @@ import { RangeSliderComponent } from './range-slider.component';
             [range]="range()"
             [disabled]="isChartCalculating()"
             (rangeChange)="select($event)"
-            (isMovingChange)="isMoving.set($event)"
+            (isMovingChange)="isMoving = $event"
           />
         }
       </div>
@@ -50,16 +40,18 @@ export class ChartRangeSelectorComponent {
     const steps = this.dateRange();
     return steps && steps.length > 1 ? steps : null;
   });
-  private readonly canChoose = computed(() => !!this.steps() && !this.isChartCalculating());
-  /** A slider that is locked or taken away under the finger does not tell that the choice is over. */
-  protected readonly isMoving = linkedSignal({ source: this.canChoose, computation: () => false });
+  protected isMoving = false;
 
   constructor() {
+    effect(() => {
+      // A slider that is locked or taken away under the finger does not tell that the choice is over.
+      if (this.isChartCalculating() || !this.steps()) this.isMoving = false;
+    });
     effect(() => {
       const [from, to] = this.initialRange() ?? [];
       // A choice can make the chart show other series, and those have other ends. That must not pull the handles
       // from under the finger that is still choosing.
-      if (from !== undefined && to !== undefined && !untracked(this.isMoving)) this.range.set([from, to]);
+      if (from !== undefined && to !== undefined && !this.isMoving) this.range.set([from, to]);
     });
   }
 

@@ -131,6 +131,6 @@ describe('ChartComponent', () => {
     const { painted } = await render(({ series }) =>
       series.set([createSeries(1, 0, [-2_000_000, -100_000])]),
     );
-    await vi.waitFor(() => expect(painted).toEqual(expect.arrayContaining(['1.600.00...', '400.000'])));
+    await vi.waitFor(() => expect(painted).toEqual(expect.arrayContaining(['-1.600.0...', '-400.000'])));
   });
 });

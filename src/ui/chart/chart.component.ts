@@ -153,7 +153,7 @@ export class ChartComponent {
 
   private formatPrice(price: number): string {
     const digits = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
-    const text = this.fiatPipe.transform(price, false, null, 'never', 'standard', 'after', digits);
+    const text = this.fiatPipe.transform(price, false, null, 'auto', 'standard', 'after', digits);
     return this.truncatePipe.transform(text, 0, 8);
   }
 

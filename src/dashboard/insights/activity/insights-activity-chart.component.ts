@@ -42,6 +42,7 @@ const FITTING_BARS = 6;
 })
 export class InsightsActivityChartComponent {
   private readonly translateService = inject(TranslateService);
+  private readonly numberFormat = inject(NumberFormatPipe);
 
   readonly chartData = input.required<{ chartData: ActivityChart; userTheme: UserTheme }>();
   /** The range whose figures are shown. */
@@ -78,7 +79,8 @@ export class InsightsActivityChartComponent {
       datasets: datasets.map(({ data }) => ({
         data: data.map((point, index) => ({
           ...point,
-          label: point.label || getActivityTypeName(labels[index] ?? '', this.translateService),
+          label: this.getName(labels[index] ?? '', point.label),
+          percentage: this.numberFormat.transform(Number(point.percentage), 2, 2),
         })),
         backgroundColor: colors,
         borderRadius: 8,
@@ -90,5 +92,11 @@ export class InsightsActivityChartComponent {
 
   protected openDetails(type: string): void {
     if (type !== OTHER_KEY) this.chartClick.emit(type);
+  }
+
+  /** The data layer names the bar for all other types in English only, and those without a label not at all. */
+  private getName(type: string, label: string): string {
+    if (type !== OTHER_KEY) return label || getActivityTypeName(type, this.translateService);
+    return this.translateService.instant('insights.holdingsAllocation.otherLabel') as string;
   }
 }

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { mapAssetToAvatar } from '@core/assets/asset-options';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { isRoundedZero } from '@core/numbers/numbers';
 import type { PageMeta } from '@core/paging/page-meta';
 import { ACTIVITY_TYPE_TABLE, SharedActivityType } from '@core/vocabulary/activities';
 import { isEnumValue } from '@core/vocabulary/is-enum-value';
@@ -17,6 +18,7 @@ import type { ActivityDetails } from '@data/dashboard/activity/activity';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsIconArrowCircleLeftComponent } from '@design-system/icons/family/ds-icon-arrow-circle-left.component';
+import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
 import { DsComponentCorner, DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
@@ -45,6 +47,7 @@ const ICON_ROTATIONS: Partial<Record<string, string>> = {
     InsightsInfoCardComponent,
     ListPaginationComponent,
     NumberFormatPipe,
+    TooltipDirective,
     TranslatePipe,
   ],
   templateUrl: './insights-activity-details.component.html',
@@ -73,6 +76,8 @@ export class InsightsActivityDetailsComponent {
   protected readonly rows = computed(() =>
     this.activityDetails().data.map(row => ({
       ...row,
+      // Two digits are enough to compare by, unless nothing would be left of the amount.
+      digits: isRoundedZero(row.amount ?? 0) ? 8 : 2,
       kind: isEnumValue(row.type, SharedActivityType) ? ACTIVITY_TYPE_TABLE[row.type] : null,
       rotation: ICON_ROTATIONS[row.type] ?? '',
       icons: (row.assets ?? []).map((asset, index) => mapAssetToAvatar(asset, index)),

@@ -59,7 +59,8 @@ describe('activity of the insights', () => {
   it('names all types, and opens details of those that have some', () => {
     const { chart, events } = render(['trade', 'gift', 'loanPayback', 'other']);
     const bars = chart?.chartData()?.datasets[0];
-    expect(bars?.data.map(({ label }) => label)).toEqual(['Trades', 'Gift', 'Loan payback', 'Other']);
+    const names = ['Trades', 'Gift', 'Loan payback', 'insights.holdingsAllocation.otherLabel'];
+    expect(bars?.data.map(({ label }) => label)).toEqual(names);
     expect(bars?.backgroundColor).toEqual(expect.arrayContaining(['rgb(0, 56, 255)']));
     chart?.chartClick.emit('other');
     chart?.chartClick.emit('gift');

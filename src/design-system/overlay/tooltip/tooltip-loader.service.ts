@@ -1,36 +1,39 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import type { Type } from '@angular/core';
+import { Injectable, Injector, inject, signal } from '@angular/core';
 import type { TooltipOverlayService } from './tooltip-overlay.service';
 
 type Task = (service: TooltipOverlayService) => void;
 
+/** `TooltipOverlayService`, where it was loaded in advance. */
+export const loadedTooltipService = signal<Type<TooltipOverlayService> | null>(null);
+
 /**
- * Loads `TooltipOverlayService` with the first tooltip. The floating layer beneath it would be a good part of the
- * first page, where hardly anyone ever sees a tooltip. Tasks run in the order in which they were given.
+ * The way to `TooltipOverlayService`, which loads with the first tooltip: the floating layer beneath it is large, and
+ * hardly anyone sees a tooltip on the first page.
  */
 @Injectable({ providedIn: 'root' })
 export class TooltipLoaderService {
   private readonly injector = inject(Injector);
 
-  private service: Promise<TooltipOverlayService> | null = null;
+  private service: TooltipOverlayService | null = null;
+  /** What happened since a tooltip was asked for: the pointer may have left again. */
+  private readonly waiting: Task[] = [];
 
   show(task: Task): void {
-    this.service ??= this.load();
-    this.change(task);
+    this.waiting.push(task);
+    const type = loadedTooltipService();
+    if (type) this.runWaiting(type);
+    else void import('./tooltip-overlay.service').then(file => this.runWaiting(file.TooltipOverlayService));
   }
 
-  /** For what concerns a shown tooltip only: does nothing as long as there never was one. */
+  /** For what concerns a shown tooltip only: does nothing as long as there was none. */
   change(task: Task): void {
-    void this.service?.then(task);
+    if (this.waiting.length) this.waiting.push(task);
+    else if (this.service) task(this.service);
   }
 
-  private async load(): Promise<TooltipOverlayService> {
-    try {
-      const file = await import('./tooltip-overlay.service');
-      return this.injector.get(file.TooltipOverlayService);
-    } catch (error) {
-      // Without a connection, say. The next tooltip tries again.
-      this.service = null;
-      throw error;
-    }
+  private runWaiting(type: Type<TooltipOverlayService>): void {
+    this.service ??= this.injector.get(type);
+    for (const task of this.waiting.splice(0)) task(this.service);
   }
 }

@@ -1,6 +1,8 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { TooltipIfOverflowDirective } from './tooltip-if-overflow.directive';
+import { loadedTooltipService } from './tooltip-loader.service';
+import { TooltipOverlayService } from './tooltip-overlay.service';
 import { TooltipDirective } from './tooltip.directive';
 
 @Component({
@@ -35,90 +37,92 @@ function render() {
   };
 }
 
-/** The first tooltip waits for its layer; from then on one turn is enough. */
-async function shown(): Promise<string[]> {
-  await import('./tooltip-overlay.service');
-  await new Promise(resolve => setTimeout(resolve));
+function shown(): string[] {
   TestBed.tick();
   return [...document.querySelectorAll('ds-tooltip')].map(bubble => bubble.textContent.trim());
 }
 
 describe('tooltip', () => {
-  it('shows while the pointer is on the host, one at a time', async () => {
+  it('shows while the pointer is on the host, one at a time', () => {
     const { fire } = render();
     fire('plain', 'mouseenter');
-    expect(await shown()).toEqual(['Rename']);
+    expect(shown()).toEqual(['Rename']);
     fire('clicked', 'click');
-    expect(await shown()).toEqual(['Details']);
+    expect(shown()).toEqual(['Details']);
     fire('plain', 'mouseleave');
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
   });
 
-  it('shows nothing without a text or while switched off', async () => {
+  it('shows nothing without a text or while switched off', () => {
     const { page, fire, update } = render();
     page.text.set('');
     update();
     fire('plain', 'mouseenter');
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
     page.text.set('Rename');
     page.isEnabled.set(false);
     update();
     fire('plain', 'mouseenter');
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
   });
 
-  it('stays until a click outside when opened by a click', async () => {
+  it('stays until a click outside when opened by a click', () => {
     const { fire } = render();
     fire('clicked', 'mouseenter');
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
     fire('clicked', 'click');
     fire('clicked', 'mouseleave');
-    expect(await shown()).toEqual(['Details']);
+    expect(shown()).toEqual(['Details']);
     document.querySelector<HTMLElement>('ds-tooltip p')!.click();
-    expect(await shown()).toEqual(['Details']);
+    expect(shown()).toEqual(['Details']);
     // Stopped clicks count as well.
     const other = document.body.appendChild(document.createElement('button'));
     other.addEventListener('click', event => event.stopPropagation());
     other.click();
     other.remove();
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
   });
 
-  it.each(['wheel', 'touchmove'])('ends with a %s anywhere', async event => {
+  it.each(['wheel', 'touchmove'])('ends with a %s anywhere', event => {
     const { fire } = render();
     fire('clicked', 'click');
-    expect(await shown()).toEqual(['Details']);
     document.body.dispatchEvent(new Event(event, { bubbles: true }));
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
   });
 
-  it('confirms a click with the second text', async () => {
+  it('confirms a click with the second text', () => {
     const { fire } = render();
     fire('plain', 'mouseenter');
     fire('plain', 'click');
-    expect(await shown()).toEqual(['Copied']);
+    expect(shown()).toEqual(['Copied']);
   });
 
-  it('shows nothing when the pointer has left before the layer is there', async () => {
+  it('waits for the layer where it loads later, and keeps up with the pointer', async () => {
+    loadedTooltipService.set(null);
     const { fire } = render();
+    fire('clicked', 'click');
     fire('plain', 'mouseenter');
+    fire('plain', 'click');
+    expect(shown()).toEqual([]);
+    await vi.waitFor(() => expect(shown()).toEqual(['Copied']));
     fire('plain', 'mouseleave');
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
+    loadedTooltipService.set(TooltipOverlayService);
   });
 
-  it('tooltipIfOverflow shows it only while the content is cut off', async () => {
+  it('tooltipIfOverflow shows it only while the content is cut off', () => {
     const { page, host, fire, update } = render();
     fire('cut', 'mouseenter');
-    expect(await shown()).toEqual([]);
+    expect(shown()).toEqual([]);
     page.isForced.set(true);
     update();
     fire('cut', 'mouseenter');
-    expect(await shown()).toEqual(['Long name']);
+    expect(shown()).toEqual(['Long name']);
     fire('cut', 'mouseleave');
     page.isForced.set(false);
     update();
     Object.defineProperty(host('cut'), 'scrollWidth', { value: 1 });
     fire('cut', 'mouseenter');
-    expect(await shown()).toEqual(['Long name']);
+    expect(shown()).toEqual(['Long name']);
   });
 });

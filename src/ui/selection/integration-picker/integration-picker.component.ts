@@ -51,7 +51,12 @@ type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
                 @if (option.icon) {
                   <ds-icon class="mx-0.5" [iconType]="option.icon" [type]="Type.Secondary" />
                 } @else if (!option.image) {
-                  <ds-avatar class="border border-solid" [size]="Size.SmallMedium" [corners]="Corner.Circle">
+                  <ds-avatar
+                    aria-hidden="true"
+                    class="border border-solid"
+                    [size]="Size.SmallMedium"
+                    [corners]="Corner.Circle"
+                  >
                     {{ option.label.charAt(0).toUpperCase() }}
                   </ds-avatar>
                 }

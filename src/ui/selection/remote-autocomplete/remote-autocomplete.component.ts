@@ -71,7 +71,7 @@ export interface RemoteAutocompleteItem extends PickerChoice {
                     <img width="16" height="16" loading="lazy" [src]="item.image" [alt]="item.label" />
                   </ds-avatar>
                 } @else {
-                  <ds-avatar class="border border-solid" [corners]="corners()">
+                  <ds-avatar aria-hidden="true" class="border border-solid" [corners]="corners()">
                     {{ item.label.charAt(0).toUpperCase() }}
                   </ds-avatar>
                 }

@@ -22,7 +22,7 @@ describe('ui-table-item-tabs', () => {
   it.each([
     [583, ['7', 'Ledger'], 'Details'],
     [584, ['Details7', 'Ledger'], null],
-  ])('at a window width of %i px shows %j', async (width, texts, name) => {
+  ])('at a window width of %i px shows %j', (width, texts, name) => {
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
@@ -36,10 +36,8 @@ describe('ui-table-item-tabs', () => {
     expect(tabs[0]!.getAttribute('aria-label')).toBe(name);
 
     tabs[0]!.dispatchEvent(new Event('mouseenter'));
-    await vi.waitFor(() => {
-      TestBed.tick();
-      expect(document.querySelector('ds-tooltip')?.textContent.trim() ?? null).toBe(name);
-    });
+    TestBed.tick();
+    expect(document.querySelector('ds-tooltip')?.textContent.trim() ?? null).toBe(name);
 
     tabs[1]!.click();
     expect(fixture.componentInstance.chosen).toEqual([2]);

@@ -86,7 +86,7 @@ export class TabItemComponent {
       // Covers the line between the current tab and the card below it.
       this.isCurrent() &&
         !this.isFloating() &&
-        'after:absolute after:inset-x-0 after:-bottom-1 after:z-30 after:h-2 after:bg-qy-card-background',
+        'after:absolute after:inset-x-0 after:-bottom-1 after:z-1 after:h-2 after:bg-qy-card-background',
     ),
   );
 
