@@ -31,6 +31,7 @@ const signedIn: Way[] = [
   ['/dashboard?reauthStatus=success', '', 'Access renewed'],
   ['/dashboard?reauthStatus=error&message=banner.activationFailed', '', "We couldn't activate your account"],
   ['/dashboard?reauthStatus=error', '', 'Something went wrong'],
+  ['/dashboard?reauthStatus=error&message=Call%20us', '', 'Something went wrong'],
   ['/setup', '/dashboard', dashboard],
   ['/currencies/7', '/dashboard', dashboard],
   ['/maintenance', '/dashboard', dashboard],

@@ -91,6 +91,23 @@ test.describe('with failures', () => {
     await page.goto('/dashboard');
     await expect(page.getByText('Get ready for your tax return')).toBeVisible();
   });
+
+  test('code that a lost connection held back comes when it is there again', async ({ page, context }) => {
+    await signIn(page);
+    const code = /\/chunk-.*\.js$/;
+    await page.route(code, route => route.abort());
+    await page.goto('/dashboard?tabId=nft');
+    const message = page.getByText('No internet connection found');
+    await expect(message).toBeVisible();
+    await page.getByRole('button', { name: 'Try again' }).click();
+    await expect(message).toBeVisible();
+
+    await context.setOffline(true);
+    await page.unroute(code);
+    await context.setOffline(false);
+    await expect(page).toHaveURL('/dashboard?tabId=nft');
+    await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+  });
 });
 
 test.describe('on a German phone', () => {

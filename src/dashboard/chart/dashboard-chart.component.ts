@@ -33,6 +33,7 @@ import { SignedAmountComponent } from '@ui/amounts/signed-amount.component';
 import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.component';
 import { ChartRangeSelectorComponent } from '@ui/chart/chart-range-selector.component';
 import { ChartComponent } from '@ui/chart/chart.component';
+import { loadDrawing } from '@ui/chart/load-drawing';
 import { BehaviorSubject } from 'rxjs';
 import { DashboardChartBalanceComponent } from './dashboard-chart-balance.component';
 import { hasFailed, hasFigures } from './dashboard-chart-state';
@@ -78,8 +79,6 @@ export class DashboardChartComponent {
   protected readonly Size = DsComponentSize;
   protected readonly Color = DsComponentColor;
   protected readonly Corner = DsComponentCorner;
-  protected readonly sideBySide =
-    '-ml-[17px] flex flex-wrap items-center gap-x-4 gap-y-1 *:border-l *:border-solid *:border-qy-border-outer *:pl-4';
   protected readonly noteClass =
     'text-qy-theme-fg-gray-dark flex h-full items-center justify-center px-8 text-center text-sm';
 
@@ -124,6 +123,7 @@ export class DashboardChartComponent {
 
     const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
+      void loadDrawing();
       const observer = new ResizeObserver(([entry]) => {
         // A hidden slide of the carousel has no width, and its chart shall have one when it comes back.
         if (entry?.contentRect.width) this.chartWidth$.next(entry.contentRect.width);

@@ -35,7 +35,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
           <p class="text-qy-theme-fg-gray-dark text-sm">{{ 'insights.emptyText' | translate }}</p>
         </div>
       } @else if (isLoading()) {
-        <div class="sticky top-16 flex h-96 justify-center pt-12">
+        <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
           <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
         </div>
       } @else if (insights(); as insights) {

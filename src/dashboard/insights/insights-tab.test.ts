@@ -39,7 +39,11 @@ const all = {
 
 describe('insights tab', () => {
   const loadHoldingsAllocationEvent$ = new Subject<{ pageSize: number }>();
-  const holdingsAllocation$ = new BehaviorSubject<HoldingsAllocation>({ balances: [], loading: false });
+  const holdingsAllocation$ = new BehaviorSubject<HoldingsAllocation>({
+    balances: [],
+    total: 0,
+    loading: false,
+  });
 
   async function open(inputs: { hasTransactions?: boolean } = {}) {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);

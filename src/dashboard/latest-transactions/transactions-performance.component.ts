@@ -28,7 +28,7 @@ import { LatestTransactionRowsComponent } from './latest-transaction-rows.compon
     TabsComponent,
   ],
   template: `
-    <ds-card shadowRawCssClasses="" [corners]="Corner.RoundedXl" [hasFullHeight]="isDashboardFullMode()">
+    <ds-card shadowRawCssClasses="" hasFullHeight [corners]="Corner.RoundedXl">
       @if (isDashboardFullMode()) {
         <ui-tabs
           class="border-qy-border-outer border-b border-solid"
@@ -59,7 +59,7 @@ import { LatestTransactionRowsComponent } from './latest-transaction-rows.compon
           </div>
         }
       } @else if (performance(); as figures) {
-        <dashboard-performance-rows class="px-5" isCompact [performance]="figures" />
+        <dashboard-performance-rows class="my-auto px-5" isCompact [performance]="figures" />
       }
     </ds-card>
   `,

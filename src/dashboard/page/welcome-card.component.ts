@@ -23,7 +23,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     <!-- Loads nothing before it is played: not everybody has a connection to spare. -->
     <video
       #video
-      class="bg-qy-theme-bg-gray-lighter aspect-video max-h-[360px] w-full rounded-lg"
+      class="bg-qy-theme-bg-gray-lighter aspect-video max-h-[360px] w-full rounded-lg object-cover"
       controls
       playsinline
       preload="none"

@@ -1,5 +1,5 @@
 import type { ElementRef, Signal } from '@angular/core';
-import { afterNextRender, effect, signal } from '@angular/core';
+import { DestroyRef, afterNextRender, effect, inject, signal } from '@angular/core';
 import type { Chart, ChartConfiguration, ChartType } from 'chart.js';
 import { loadChartFont } from './chart-font';
 import type * as ChartLibrary from './chart-library';
@@ -16,9 +16,16 @@ export function drawChart<Type extends ChartType, Point, Label>(
 ): Signal<Chart<Type, Point, Label> | null> {
   const library = signal<Library | null>(null);
   const drawn = signal<Chart<Type, Point, Label> | null>(null);
+  const destroyRef = inject(DestroyRef);
   afterNextRender(
     () =>
-      void Promise.all([import('./chart-library'), loadChartFont()]).then(([loaded]) => library.set(loaded)),
+      void Promise.all([import('./chart-library'), loadChartFont()]).then(
+        ([loaded]) => library.set(loaded),
+        (error: unknown) => {
+          // Whoever has left the page meanwhile misses no chart.
+          if (!destroyRef.destroyed) throw error;
+        },
+      ),
   );
   effect(onCleanup => {
     const loaded = library();

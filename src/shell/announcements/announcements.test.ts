@@ -6,8 +6,10 @@ import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { AnnouncementState } from './announcement-state.service';
 import { AnnouncementStateService } from './announcement-state.service';
+import { RouteWithAnnouncementComponent } from './route-with-announcement.component';
 
 const [origin, korOrigin] = [environmentRecord.webOrigins[0]!, environmentRecord.webOrigins.at(-1)!];
+const url = `${environmentRecord.backendUrlV2}/v1/announcements`;
 const record = { title: 'News', subTitle: 'More', buttonText: 'Open' };
 
 describe('announcements', () => {
@@ -28,7 +30,7 @@ describe('announcements', () => {
 
   const load = () => {
     service.getAnnouncementsEvent$.next();
-    return http.expectOne(`${environmentRecord.backendUrlV2}/v1/announcements`);
+    return http.expectOne(url);
   };
   const shown = () => state.announcements.filter(({ id }) => state.idToIsShownMap[id]).map(({ id }) => id);
 
@@ -80,5 +82,20 @@ describe('announcements', () => {
     TestBed.inject(SessionEndService).sessionEnd$.next();
     expect(state.announcements).toEqual([]);
     expect(TestBed.inject(LocalStorageService).getAnnouncementBannerCloseDates()).toHaveProperty('1');
+  });
+
+  it.each<[string, () => void]>([
+    ['there are none', () => http.expectOne(url).flush({ announcements: [] })],
+    ['they fail to load', () => http.expectOne(url).flush(null, { status: 500, statusText: 'Down' })],
+    ['they take too long', () => vi.advanceTimersByTime(1000)],
+  ])('hold the page below back until %s', (_name, act) => {
+    const fixture = TestBed.createComponent(RouteWithAnnouncementComponent);
+    const isHeldBack = () => {
+      fixture.detectChanges();
+      return !!(fixture.nativeElement as HTMLElement).querySelector('.invisible router-outlet');
+    };
+    expect(isHeldBack()).toBe(true);
+    act();
+    expect(isHeldBack()).toBe(false);
   });
 });

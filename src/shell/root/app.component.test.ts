@@ -1,7 +1,7 @@
 import { provideHttpClient } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
+import { Router, provideRouter } from '@angular/router';
 import { FakePhone } from '@core/device/phone/fake-phone';
 import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
@@ -57,6 +57,8 @@ describe('AppComponent on a phone', () => {
     phone.answers['AppUpdate.getAppUpdateInfo'] = () => ({ updateAvailability });
     const fixture = TestBed.createComponent(AppComponent);
     const page: HTMLElement = fixture.nativeElement;
+    // The texts of the update page arrive with the first page.
+    await TestBed.inject(Router).navigateByUrl('/');
     await vi.waitFor(() => expect(phone.calls).toContainEqual(['AppUpdate.getAppUpdateInfo']));
     await fixture.whenStable();
     expect(!page.querySelector('main')).toBe(isShown);

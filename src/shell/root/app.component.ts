@@ -28,12 +28,13 @@ import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loadin
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { injectDeepLinks } from '@shell/start-up/deep-links';
 import { HistoryService } from '@shell/start-up/history.service';
+import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { injectPageScroll } from '@shell/start-up/page-scroll';
 import { injectReconnect } from '@shell/start-up/reconnect';
 import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
 import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
-import { startWith, switchMap } from 'rxjs';
+import { scan, startWith, switchMap } from 'rxjs';
 import { NoInternetComponent } from './no-internet/no-internet.component';
 import { QrScanExitComponent } from './qr-scan-exit.component';
 import { SignedInMenuComponent } from './signed-in-menu.component';
@@ -67,15 +68,17 @@ export class AppComponent {
   private readonly session = inject(UserAuthenticationStateService);
   private readonly environment = inject(environment);
   private readonly effects = injectEffects();
+  protected readonly missingPage = inject(MissingPageService);
 
   protected readonly hasConnection = this.onlineDetector.hasConnection;
   protected readonly updateAvailable = signal(false);
   protected readonly keyboardShown = signal(false);
-  // Asked again with each page: a session also ends by the passing of time, which no event tells.
+  // Asked again with each page: a session also ends by the passing of time, which no event tells. And the sign-in page
+  // keeps its bar to the end: the menu comes with the next page.
   protected readonly isUserLoggedIn = toSignal(
     this.navigationService.activeUrl$.pipe(
       startWith(''),
-      switchMap(() => this.session.isUserLoggedIn$),
+      switchMap(() => this.session.isUserLoggedIn$.pipe(scan((before, now) => before && now))),
     ),
     { requireSync: true },
   );

@@ -15,20 +15,25 @@ export function integrationsAvailabilityResolver(): Observable<boolean> {
 
 /** Tells how the re-authentication at an exchange ended; its page leads back here. */
 export function reauthIntegrationResolver({ queryParams }: ActivatedRouteSnapshot): boolean {
-  const translate = inject(TranslateService);
+  const translateService = inject(TranslateService);
   const { addSnackbar$ } = inject(SnackbarService);
-  const show = (context: SnackbarConfig['context'], key: string) =>
+  const translate = (key: string) => String(translateService.instant(key));
+  const show = (context: SnackbarConfig['context'], content: string) =>
     addSnackbar$.next({
       id: `reauth-${context}`,
       context,
-      content: String(translate.instant(key)),
+      content,
       duration: 5000,
       hasHideButton: true,
     });
   if (queryParams.reauthStatus === 'success') {
-    show('success', 'integration.reauth.success');
+    show('success', translate('integration.reauth.success'));
   } else if (queryParams.reauthStatus === 'error') {
-    show('error', String(queryParams.message || 'error.somethingWentWrong'));
+    const fallbackKey = 'error.somethingWentWrong';
+    const key = String(queryParams.message || fallbackKey);
+    const text = translate(key);
+    // Anybody can write an address: what is no text of ours must not look like one.
+    show('error', text === key ? translate(fallbackKey) : text);
   }
   return true;
 }

@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
 
-/** Tells whether there is a page to go back to, since the phone's own Back button can't. */
+/** Tells whether there is a page to go back to. */
 @Injectable({ providedIn: 'root' })
 export class HistoryService {
   private readonly location = inject(Location);
@@ -17,10 +17,19 @@ export class HistoryService {
   }
 
   goBack(fallback: () => void): void {
-    if (window.history.length > (this.initialHistoryLength ?? 0)) {
+    if (this.canGoBack()) {
       this.location.back();
     } else {
       fallback();
     }
+  }
+
+  /**
+   * The history keeps its length on the way back, so that nobody would ever get out of the app again from its first
+   * page. Only web views too old to know their place in it are asked for the length.
+   */
+  private canGoBack(): boolean {
+    const { navigation } = window as { navigation?: { canGoBack: boolean } };
+    return navigation?.canGoBack ?? window.history.length > (this.initialHistoryLength ?? 0);
   }
 }

@@ -8,7 +8,10 @@ const phone = new FakePhone();
 
 describe('the Back button of Android', () => {
   beforeEach(() => void phone.install('android'));
-  afterEach(() => phone.remove());
+  afterEach(() => {
+    phone.remove();
+    vi.unstubAllGlobals();
+  });
 
   it('leaves the app from its first page and goes back from the others', async () => {
     TestBed.configureTestingModule({ providers: [provideAndroidBackButton()] });
@@ -29,5 +32,11 @@ describe('the Back button of Android', () => {
     phone.emit('App.backButton');
     expect(back).toHaveBeenCalledOnce();
     expect(phone.calls).toHaveLength(1);
+
+    // Back on the first page: the history is as long as before, and only newer web views know the place in it.
+    vi.stubGlobal('navigation', { canGoBack: false });
+    phone.emit('App.backButton');
+    await vi.waitFor(() => expect(phone.calls).toHaveLength(2));
+    expect(back).toHaveBeenCalledOnce();
   });
 });

@@ -20,11 +20,11 @@ import { TruncatePipe } from '@core/pipes/truncate.pipe';
 import { injectEffects } from '@core/state/effects';
 import { SharedChartTheme } from '@core/vocabulary/charts';
 import type { ChartSeriesSet } from '@data/dashboard/chart/chart-series';
-import { loadChartFont } from '@design-system/charts/chart-font';
 import { SwipeService } from '@ui/carousel/swipe.service';
 import type { ChartOptions, DeepPartial } from 'lightweight-charts';
 import { CHART_THEME_OPTIONS, SERIES_STYLES, SIMPLE_SERIES_STYLES } from './chart-themes';
 import { followFinger } from './finger';
+import { loadDrawing } from './load-drawing';
 import type { PointedValue, TimeSeriesDrawing } from './time-series-drawing';
 import { placeValueBox } from './value-box-position';
 
@@ -94,7 +94,7 @@ export class ChartComponent {
     const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
       const area = this.area().nativeElement;
-      void Promise.all([import('./time-series-drawing'), loadChartFont()]).then(([{ TimeSeriesDrawing }]) => {
+      void loadDrawing().then(({ TimeSeriesDrawing }) => {
         if (destroyRef.destroyed) return;
         const drawing = new TimeSeriesDrawing(area, this.createOptions(), value => this.point(value));
         destroyRef.onDestroy(() => drawing.destroy());

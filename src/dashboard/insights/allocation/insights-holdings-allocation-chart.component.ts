@@ -67,7 +67,9 @@ const ONE_COLUMN_ITEMS = 4;
         </div>
       } @else {
         <p insightsContent class="text-qy-theme-fg-gray-dark py-8 text-center text-sm">
-          {{ 'insights.holdingsAllocation.noBalances' | translate }}
+          {{
+            (hasFailed() ? 'error.somethingWentWrong' : 'insights.holdingsAllocation.noBalances') | translate
+          }}
         </p>
       }
     </dashboard-insights-info-card>
@@ -82,6 +84,8 @@ export class InsightsHoldingsAllocationChartComponent {
 
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
+  /** One failed request must not tell people that they have nothing. */
+  protected readonly hasFailed = computed(() => this.data().holdings.total === undefined);
   protected readonly hasTwoColumns = computed(() => this.items().length > ONE_COLUMN_ITEMS);
 
   /** The single holdings, and all others together at the end. */

@@ -11,7 +11,7 @@ import { InsightsHoldingsAllocationChartComponent } from './insights-holdings-al
 import { InsightsHoldingsAllocationItemComponent } from './insights-holdings-allocation-item.component';
 
 describe('holdings allocation', () => {
-  function render(count: number, hasOthers: boolean) {
+  function render(count: number, hasOthers: boolean, total?: number) {
     fakeCanvas(160, 160);
     TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     TestBed.inject(LocalizationService).setUserLocaleAndTimezoneAndAsset('en', 'UTC', { ticker: 'EUR' });
@@ -24,7 +24,7 @@ describe('holdings allocation', () => {
     })) as AllocatedBalance[];
     const otherBalance = hasOthers ? { allocation: 5, value: 50 } : undefined;
     fixture.componentRef.setInput('data', {
-      holdings: { balances, otherBalance, total: count ? 5000 : undefined, loading: false },
+      holdings: { balances, otherBalance, total, loading: false },
       userTheme: UserTheme.Light,
     });
     fixture.detectChanges();
@@ -66,9 +66,12 @@ describe('holdings allocation', () => {
     expect(segments.map(({ label }) => label)).toEqual(['Coin 0', 'insights.holdingsAllocation.otherLabel']);
   });
 
-  it('has neither chart nor figures without holdings', () => {
-    const { page } = render(0, false);
-    expect(page.textContent).toContain('insights.holdingsAllocation.noBalances');
+  it.each([
+    ['without holdings', 0, 'insights.holdingsAllocation.noBalances'],
+    ['when they fail to load', undefined, 'error.somethingWentWrong'],
+  ])('has neither chart nor figures %s', (_name, total, text) => {
+    const { page } = render(0, false, total);
+    expect(page.textContent).toContain(text);
     expect(page.querySelector('ui-badge, ui-amount, canvas')).toBeNull();
   });
 });

@@ -67,7 +67,8 @@ export class TabItemComponent {
   protected readonly hostClasses = computed(() => {
     const isDisabled = this.disabled() || this.tab().disabledState === DisabledState.DISABLED;
     return joinClasses(
-      'basis-1/2 flex-grow relative flex justify-center items-center',
+      // Without a least width of its own, so that a long word breaks instead of widening the page.
+      'basis-1/2 flex-grow relative flex justify-center items-center min-w-0',
       'border border-solid border-qy-theme-border-gray-lighter border-t-0 border-l-0',
       !this.isBlocked() && !this.isCurrent() && 'cursor-pointer',
       isDisabled && 'cursor-not-allowed',

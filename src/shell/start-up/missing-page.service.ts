@@ -1,0 +1,37 @@
+import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
+import { NavigationError, Router } from '@angular/router';
+import { OnlineDetector } from '@core/device/online-detector';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { injectEffects } from '@core/state/effects';
+import { filter } from 'rxjs';
+
+/**
+ * Opens pages whose code did not arrive. The browser remembers a failed import for as long as the app stays open, and
+ * never asks again: only an app that is loaded anew gets it. The same happens to an old tab after a release.
+ */
+@Injectable({ providedIn: 'root' })
+export class MissingPageService {
+  private readonly location = inject(DOCUMENT).location;
+  private readonly navigationService = inject(NavigationService);
+  private readonly hasConnection = inject(OnlineDetector).hasConnection;
+
+  private readonly missing = signal<string | null>(null);
+  /** The address that waits for `openAnew`. */
+  readonly address = this.missing.asReadonly();
+
+  constructor() {
+    const failure$ = inject(Router).events.pipe(filter(event => event instanceof NavigationError));
+    injectEffects().register(failure$, ({ url, error }) => {
+      const isPageShown = this.navigationService.activeUrl() !== '';
+      // The browsers' messages have only this word in common.
+      if (isPageShown && !/import/i.test(String(error))) return;
+      this.missing.set(url);
+      // An app that fails from its start would load itself for ever.
+      if (isPageShown && this.hasConnection()) this.openAnew();
+    });
+  }
+
+  openAnew(): void {
+    this.location.assign(this.missing() ?? this.navigationService.activeUrl());
+  }
+}
