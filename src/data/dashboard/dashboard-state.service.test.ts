@@ -93,6 +93,15 @@ describe('DashboardStateService', () => {
     expect(seen).toMatchObject({ details: null, isLoading: false });
   });
 
+  it('loads the details on screen again with the summary, since both count the same transactions', () => {
+    service.chartClickEvent$.next('trade');
+    next('activity/trade').flush(details(2));
+    service.getActivityEvent$.next(UserTheme.Dark);
+    next('activity').flush(activity(7));
+    next('activity/trade').flush({ ...details(2), totalTransactions: 7 });
+    expect(seen.details).toMatchObject({ type: 'trade', totalTransactions: 7 });
+  });
+
   it('drops answers about dates that are no longer chosen', () => {
     service.getActivityEvent$.next(UserTheme.Light);
     const lateActivity = next('activity');

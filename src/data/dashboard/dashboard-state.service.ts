@@ -134,7 +134,12 @@ export class DashboardStateService {
     this.requests.newest(load$, {
       request: ({ chosenDate }) => this.data.getActivity({ chosenDate }),
       success: (activity, { userTheme, chosenDate }) => {
-        if (this.isStillChosen(chosenDate)) this.state.set({ activity, userTheme });
+        if (!this.isStillChosen(chosenDate)) return;
+        // The figures may have changed: details loaded before are asked for again, those on screen at once.
+        const { selectedType, activityDetails } = this.state.get();
+        const shown = selectedType && activityDetails[selectedType];
+        this.state.set({ activity, userTheme, activityDetails: shown ? { [selectedType]: shown } : {} });
+        if (shown) this.detailsPaginationChangeEvent$.next(shown.meta);
       },
       failure: alreadyLogged,
     });
