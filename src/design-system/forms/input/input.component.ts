@@ -121,8 +121,9 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
       : { icon: DsIconType.CHECK_CIRCLE, color: DsComponentFgColor.GrayLight };
   });
   /** An empty field that is not in use shows its label inside. */
+  /** The label stands in the empty field unless it floats above: a disabled field would show it twice. */
   protected readonly shownPlaceholder = computed(() =>
-    this.focused() || !this.label() ? this.placeholder() : this.label(),
+    this.isLabelVisible() || !this.label() ? this.placeholder() : this.label(),
   );
   private readonly look = computed(() => ({
     isDisabled: this.disabled(),
