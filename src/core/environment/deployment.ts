@@ -1,5 +1,8 @@
 import type { Deployment } from './environment-record';
 
+/** Under which the phone's store lists the app; the attribution service counts installs by it too. */
+const storeId = '0000000000';
+
 /**
  * Where a released client finds its services, and their keys. The hosts here are reserved example hosts:
  * whoever releases the client puts the real ones in.
@@ -33,7 +36,7 @@ export const deployment: Deployment = {
   recaptchaSiteKey: '',
   recaptchaApiURL: 'https://captcha.quillory.example/api.js?render=',
   supportChatId: '',
-  storeId: '0000000000',
+  storeId,
   whitelistedUsers: [],
-  appsFlyer: { appId: '', devKey: '' },
+  appsFlyer: { appId: storeId, devKey: '' },
 };

@@ -4,7 +4,8 @@ export const CHART_FONT = "'Inter Variable', Inter, sans-serif";
 /** A canvas does not paint again when its font arrives late, so charts wait for it. */
 export async function loadChartFont(): Promise<void> {
   try {
-    await document.fonts.load(`12px ${CHART_FONT}`);
+    // The second text names the alphabet: without it, all of them would come.
+    await document.fonts.load(`12px ${CHART_FONT}`, '0');
   } catch {
     // The next font of the list does as well: better than no chart.
   }
