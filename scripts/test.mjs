@@ -34,7 +34,7 @@ function run([name, ...args]) {
     let output = '';
     // Under UTC most date faults stay hidden.
     const child = startNode(args, {
-      env: { TZ: 'America/New_York', FORCE_COLOR: '0' },
+      env: { TZ: 'America/New_York', NO_COLOR: '1' },
       stdio: ['ignore', 'pipe', 'pipe'],
     });
     child.stdout.on('data', chunk => (output += chunk));
