@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { createServer } from 'node:net';
 
 /** The first free port from `first` on, so that several runs can stand side by side. */
@@ -39,7 +39,19 @@ export async function answers(url, seconds = 120) {
 
 /** Ends this process on a signal, and when whoever started it is gone: npm forwards no signal when it is killed. */
 export function endWithParent() {
-  const parent = process.ppid;
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.once(signal, () => process.exit(0));
-  setInterval(() => process.ppid !== parent && process.exit(0), 1000).unref();
+  // Between npm and this process stands a shell, which outlives npm.
+  const { stdout } = spawnSync('ps', ['-o', 'ppid=', '-p', String(process.ppid)], { encoding: 'utf8' });
+  const ancestors = [process.ppid, Number(stdout)].filter(pid => pid > 1);
+  setInterval(() => {
+    if (!ancestors.every(isRunning)) process.exit(0);
+  }, 1000).unref();
+}
+
+function isRunning(pid) {
+  try {
+    return process.kill(pid, 0);
+  } catch (error) {
+    return error.code === 'EPERM';
+  }
 }

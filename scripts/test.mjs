@@ -43,7 +43,8 @@ function run([name, ...args]) {
       for (const [, count] of output.matchAll(/^\s*(?:Tests\s.*?)?(\d+) passed\b/gm)) passed += Number(count);
       const seconds = ((Date.now() - start) / 1000).toFixed(1);
       console.log(`${code === 0 ? '✓' : '✗'} ${name} (${seconds} s)`);
-      if (code !== 0 || /warning/i.test(output)) console.log(output);
+      // The build also warns, of a first load that grows for example.
+      if (code !== 0 || output.includes('[WARNING]')) console.log(output);
       resolve(code === 0);
     });
   });
