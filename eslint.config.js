@@ -45,7 +45,37 @@ const zones = [
       'The shell loads the pages, not the other way round: use a service of core or data.',
     ),
   ),
+  {
+    target: './src/ui',
+    from: './src/data/!(store)/**/*.@(service|resource).ts',
+    message:
+      'Of data, ui knows only records and the global store: pass the value in, or take it from the store.',
+  },
+  {
+    target: './src',
+    from: ['./backend/**/*', './e2e/**/*', './scripts/**/*'],
+    message: 'This is no part of a release: move what both need into src.',
+  },
+  {
+    target: './backend',
+    from: './src/**/!(*.wire).ts',
+    message: 'The local back end shares only wire types with the client: move the type into a *.wire.ts.',
+  },
 ];
+
+/** The plugin's own rule does not say what to do. */
+const noCycle = {
+  ...importX.rules['no-cycle'],
+  meta: {
+    ...importX.rules['no-cycle'].meta,
+    messages: Object.fromEntries(
+      Object.entries(importX.rules['no-cycle'].meta.messages).map(([id, message]) => [
+        id,
+        `${message}: move what these files share into one of its own.`,
+      ]),
+    ),
+  },
+};
 
 export default tseslint.config(
   {
@@ -63,7 +93,10 @@ export default tseslint.config(
     files: ['**/*.ts'],
     extends: [...tseslint.configs.strictTypeChecked, ...tseslint.configs.stylisticTypeChecked],
     languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: import.meta.dirname } },
-    plugins: { 'import-x': importX, 'rxjs-x': rxjsX },
+    plugins: {
+      'import-x': { ...importX, rules: { ...importX.rules, 'no-cycle': noCycle } },
+      'rxjs-x': rxjsX,
+    },
     settings: {
       'import-x/resolver-next': [createTypeScriptImportResolver({ project: './tsconfig.base.json' })],
       'import-x/parsers': { '@typescript-eslint/parser': ['.ts'] },
@@ -88,7 +121,7 @@ export default tseslint.config(
       ],
       '@typescript-eslint/unbound-method': ['error', { ignoreStatic: true }],
       '@typescript-eslint/prefer-nullish-coalescing': ['error', { ignorePrimitives: { string: true } }],
-      'import-x/no-cycle': ['error', { ignoreExternal: true }],
+      'import-x/no-cycle': ['error', { ignoreExternal: true, includeTypes: true }],
       'import-x/no-self-import': 'error',
       'import-x/no-restricted-paths': ['error', { zones }],
       'rxjs-x/finnish': [
@@ -127,6 +160,14 @@ export default tseslint.config(
     extends: [...angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,
     rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector: ':matches(ExportAllDeclaration, ExportNamedDeclaration[source.value=/^\\./])',
+          message:
+            'No barrel files, which pull whole areas into the first load: import from the file itself.',
+        },
+      ],
       '@angular-eslint/prefer-on-push-component-change-detection': 'error',
       '@angular-eslint/prefer-signals': 'error',
       '@angular-eslint/component-selector': [

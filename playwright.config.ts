@@ -1,7 +1,8 @@
 import { defineConfig } from '@playwright/test';
+import { freePort } from './scripts/servers.mjs';
 
 // Every worker reads this file again, so what was chosen once travels in the environment.
-process.env.E2E_PORT ??= String(4400 + Math.floor(Math.random() * 500));
+process.env.E2E_PORT ??= String(await freePort(4400));
 const baseURL = `http://127.0.0.1:${process.env.E2E_PORT}`;
 
 export default defineConfig({

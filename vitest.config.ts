@@ -1,3 +1,6 @@
+// Under UTC most date faults stay hidden.
+process.env.TZ = 'America/New_York';
+
 // Joins what Angular's test builder sets by itself.
 export default {
   test: {

@@ -29,7 +29,10 @@ test('a sign-out leaves nothing for the next person', async ({ page }) => {
   const userMenu = page.getByRole('button', { name: 'Account' });
   await expect(userMenu).toHaveText('A');
   await userMenu.click();
+  // A server that does not answer holds nobody back, and nothing stays in sight while the app waits for it.
+  await page.route('**/users/logout', () => undefined);
   await page.getByText('Sign out').click();
+  await expect(page.getByText('Your portfolio')).toBeHidden({ timeout: 1000 });
   await expect(login(page)).toBeVisible();
   await expect(page).toHaveURL('/login');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('accessToken');

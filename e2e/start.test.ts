@@ -6,3 +6,16 @@ test('the first page speaks the language of the device', async ({ page }) => {
   await page.goto('/');
   await expect(page.getByRole('heading', { name: 'Willkommen zurück' })).toBeVisible();
 });
+
+test('a dark app is dark from its first picture on', async ({ page }) => {
+  await page.addInitScript(() => localStorage.setItem('qy-theme', '2'));
+  const code = '**/main-*.js';
+  await page.route(code, () => undefined);
+  await page.goto('/', { waitUntil: 'commit' });
+  await expect(page.locator('body')).toHaveClass('dark');
+
+  await page.unroute(code);
+  await page.goto('/');
+  await expect(page.getByRole('heading', { name: 'Willkommen zurück' })).toBeVisible();
+  await expect(page.locator('body')).toHaveClass('dark');
+});

@@ -38,17 +38,20 @@ test.describe('with a refused try', () => {
     await enterCode(page, SECRETS.oneTimeCode);
     await expect(page).toHaveURL('/dashboard?tabId=integrations');
   });
-});
 
-test('a recovery code, which turns the second factor off', async ({ page }) => {
-  await page.goto('/login');
-  await fillIn(page, 'code@example.com');
-  await page.keyboard.press('Enter');
-  await page.getByRole('button', { name: "Can't get a code?" }).click();
-  await page.getByRole('textbox', { name: 'recovery code' }).fill(SECRETS.recoveryCode);
-  await page.keyboard.press('Enter');
-  await expect(page).toHaveURL('/dashboard?tabId=integrations');
-  await expect(page.getByText('Two-factor sign-in is turned off')).toBeVisible();
+  test('a recovery code, which turns the second factor off', async ({ page }) => {
+    await page.goto('/login');
+    await fillIn(page, 'code@example.com');
+    await page.keyboard.press('Enter');
+    await enterCode(page, '654321');
+    await expect(page.getByRole('alert')).toBeVisible();
+    await page.getByRole('button', { name: "Can't get a code?" }).click();
+    await expect(page.getByRole('alert')).toBeHidden();
+    await page.getByRole('textbox', { name: 'recovery code' }).fill(SECRETS.recoveryCode);
+    await page.keyboard.press('Enter');
+    await expect(page).toHaveURL('/dashboard?tabId=integrations');
+    await expect(page.getByText('Two-factor sign-in is turned off')).toBeVisible();
+  });
 });
 
 test('a single sign-on', async ({ page, context }) => {

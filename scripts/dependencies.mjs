@@ -1,13 +1,11 @@
 import { spawnSync } from 'node:child_process';
-import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 
-const stamp = 'node_modules/.installed-for';
+const packagesOf = lockFile => JSON.parse(readFileSync(lockFile, 'utf8')).packages;
 
-/** Installs the dependencies when they are missing or belong to another lock file. */
+/** Installs the dependencies when they are missing or stale, however they came here. */
 export function ensureDependencies() {
-  const wanted = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (areInstalled()) return;
   console.log('Installing the dependencies …');
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
@@ -17,5 +15,19 @@ export function ensureDependencies() {
     console.error('The dependencies could not be installed: see above.');
     process.exit(1);
   }
-  writeFileSync(stamp, wanted);
+}
+
+/** npm lists what it installed in a lock file of its own, which it writes last. */
+function areInstalled() {
+  let installed;
+  try {
+    installed = packagesOf('node_modules/.package-lock.json');
+  } catch {
+    return false;
+  }
+  // The entry without a path is this project. Optional packages may belong to another system.
+  return Object.entries(packagesOf('package-lock.json')).every(
+    ([path, { version, optional }]) =>
+      !path || (installed[path] ? installed[path].version === version : optional),
+  );
 }

@@ -1,17 +1,37 @@
 import { spawn, spawnSync } from 'node:child_process';
 import { createServer } from 'node:net';
 
+/** A server may take its port many seconds after it was chosen. Holding this much higher one keeps other runs off it. */
+const CLAIM = 20_000;
+
 /** The first free port from `first` on, so that several runs can stand side by side. */
 export async function freePort(first) {
   for (let port = first; port < first + 200; port++) {
-    const isFree = await new Promise(resolve => {
-      const server = createServer();
-      server.once('error', () => resolve(false));
-      server.listen(port, () => server.close(() => resolve(true)));
-    });
-    if (isFree) return port;
+    const claim = await listen((port + CLAIM) % 65_536, '127.0.0.1');
+    if (!claim) continue;
+    if (await isFree(port)) return port;
+    claim.close();
   }
   throw new Error(`No free port between ${first} and ${first + 200}`);
+}
+
+/** On some systems all addresses of a port can be taken although a server has "localhost" already. */
+async function isFree(port) {
+  for (const host of ['127.0.0.1', '::1', undefined]) {
+    const server = await listen(port, host);
+    if (!server) return false;
+    await new Promise(resolve => server.close(resolve));
+  }
+  return true;
+}
+
+/** Null when another server listens there. An address that this machine lacks is taken by nobody. */
+function listen(port, host) {
+  return new Promise(resolve => {
+    const server = createServer().unref();
+    server.once('error', ({ code }) => resolve(code === 'EADDRINUSE' ? null : server));
+    server.listen({ port, host }, () => resolve(server));
+  });
 }
 
 /** Starts node with these arguments; it ends with this process, however this one ends. */

@@ -23,7 +23,7 @@ writeFileSync(
 const { status } = spawnSync(
   'npx',
   ['ng', 'test', '--ts-config', tsConfig, ...tests.flatMap(test => ['--include', test])],
-  { stdio: 'inherit', env: { TZ: 'America/New_York', ...process.env } },
+  { stdio: 'inherit' },
 );
 rmSync(tsConfig, { force: true });
 process.exit(status ?? 1);

@@ -8,7 +8,7 @@ import type {
   MembersAnswer,
   MembersQuery,
 } from '../../src/data/advisor/advisor.wire';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 
 const HOUR = 3_600_000;
 

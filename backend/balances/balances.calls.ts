@@ -6,7 +6,7 @@ import type {
   UpdateBalanceGroupBody,
 } from '../../src/data/balances/balances.wire';
 import type { CallRequest, Calls } from '../http/calls';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { assetById, findAsset, holdingAssetOf } from '../ledger/assets';
 import { found } from '../ledger/found';
 import { setMark } from '../ledger/marks';

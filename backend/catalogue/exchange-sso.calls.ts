@@ -6,7 +6,7 @@ import type {
   ExchangeSsoState,
 } from '../../src/data/integrations/integrations.wire';
 import type { Calls } from '../http/calls';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { parseTime } from '../ledger/days';
 import type { DemoUser } from '../users/demo-user';
 

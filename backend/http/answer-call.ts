@@ -2,7 +2,7 @@ import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
 import type { CallTable } from './call-table';
 import type { Base, CallRequest } from './calls';
-import { Refusal } from './calls';
+import { Refusal } from './refusal';
 import type { Control } from './control';
 import { readBody } from './request-body';
 import type { Sessions } from './sessions';

@@ -7,7 +7,7 @@ import { serveClient } from './client-build';
 import { CallAnswerer } from './answer-call';
 import type { CallTable } from './call-table';
 import type { Base } from './calls';
-import { Refusal } from './calls';
+import { Refusal } from './refusal';
 import type { Control } from './control';
 import { answerFile, answerPicture } from './downloads';
 import type { Sessions } from './sessions';

@@ -1,4 +1,3 @@
-import type { Failure } from '../../src/data/shared.wire';
 import type { DemoUser } from '../users/demo-user';
 
 export type Base = 'MAIN' | 'TAX' | 'MARKET';
@@ -33,14 +32,4 @@ export interface Calls {
   on(name: CallName, handler: CallHandler): void;
   /** A call that answers without a token. */
   onOpen(name: CallName, handler: CallHandler): void;
-}
-
-/** Thrown by a handler to answer with a failure of the documented form. */
-export class Refusal extends Error {
-  constructor(
-    readonly status: number,
-    readonly failure: Failure,
-  ) {
-    super(failure.message ?? failure.error ?? failure.errorKey ?? `Refused with ${status}`);
-  }
 }

@@ -1,7 +1,7 @@
 import type { Failure } from '../../src/data/shared.wire';
 import type { CallTable } from './call-table';
 import type { CallName } from './calls';
-import { Refusal } from './calls';
+import { Refusal } from './refusal';
 import type { Sessions } from './sessions';
 
 interface PlannedFailure {

@@ -1,4 +1,4 @@
-import { Refusal } from './calls';
+import { Refusal } from './refusal';
 
 /** JSON, or the texts and files of a form; a request without a body reads as an empty record. */
 export async function readBody(request: Request): Promise<{ body: unknown; files: File[] }> {

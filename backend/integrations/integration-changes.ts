@@ -6,7 +6,7 @@ import type {
   UpdateIntegrationBody,
   UpdateIntegrationTypeBody,
 } from '../../src/data/integrations/integrations.wire';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { parseTime } from '../ledger/days';
 import type { IntegrationRecord, IntegrationSeed } from '../ledger/integration-store';
 import type { Portfolio } from '../ledger/portfolio';

@@ -13,7 +13,7 @@ import type {
 } from '../../src/data/integrations/integrations.wire';
 import { WALLET_GROUPS } from '../catalogue/catalogue';
 import type { CallRequest, Calls } from '../http/calls';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { found } from '../ledger/found';
 import type { IntegrationRecord, IntegrationStore } from '../ledger/integration-store';
 import { numbersOf } from '../ledger/list-query';

@@ -1,4 +1,4 @@
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 
 /** What a request names has to be there. */
 export function found<T>(thing: T | undefined, name: string): T {

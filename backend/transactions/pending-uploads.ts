@@ -1,6 +1,6 @@
 import type { CurrencyItem, CurrencyMapping } from '../../src/data/transactions/transactions.wire';
 import { toHoldingAsset } from '../balances/balance-rows';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { assetById, assetOfBasket, findAsset } from '../ledger/assets';
 import type { Portfolio } from '../ledger/portfolio';
 

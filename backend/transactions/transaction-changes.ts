@@ -6,7 +6,7 @@ import type {
   RelabelTransactionsBody,
   UpdateTransactionBody,
 } from '../../src/data/transactions/transactions.wire';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { found } from '../ledger/found';
 import type { Portfolio } from '../ledger/portfolio';
 import type { TransactionRecord } from '../ledger/records';

@@ -1,5 +1,5 @@
 import type { Label, SentLabel, Side } from '../../src/data/transactions/transactions.wire';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import type { LedgerAsset } from '../ledger/assets';
 import { assetById, assetOfBasket, findAsset } from '../ledger/assets';
 import { parseTime } from '../ledger/days';

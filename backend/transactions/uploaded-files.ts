@@ -1,4 +1,4 @@
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { toLanguage } from '../texts/text-tables';
 import type { DemoUser } from '../users/demo-user';
 

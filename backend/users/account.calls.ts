@@ -10,7 +10,7 @@ import type {
   TwoFaInitAnswer,
 } from '../../src/data/user/user.wire';
 import type { Calls } from '../http/calls';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import type { Sessions } from '../http/sessions';
 import type { DemoUsers } from './demo-users';
 import { DEMO_EMAIL } from './demo-users';

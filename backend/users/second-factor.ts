@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import type { DemoUser } from './demo-user';
 import { refuse } from './refusals';
 import { SECRETS } from './secrets';

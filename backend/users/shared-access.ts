@@ -1,5 +1,5 @@
 import type { SharedOrganization } from '../../src/data/user/user.wire';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 
 /** Tax advisors who may see the user's data, and those who asked for it. */
 export class SharedAccess {

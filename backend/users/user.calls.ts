@@ -10,7 +10,7 @@ import type {
   UserAnswer,
 } from '../../src/data/user/user.wire';
 import type { Calls } from '../http/calls';
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { FIAT, toAsset } from '../ledger/assets';
 import { toLanguage } from '../texts/text-tables';
 import type { DemoUser } from './demo-user';

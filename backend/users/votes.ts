@@ -1,4 +1,4 @@
-import { Refusal } from '../http/calls';
+import { Refusal } from '../http/refusal';
 
 export type VoteTarget = 'exchange' | 'blockchain';
 

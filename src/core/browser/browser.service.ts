@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { Title } from '@angular/platform-browser';
-import { environment } from '@core/environment/environment';
+import { injectIsPhoneBuild } from '@core/device/phone-build';
 import { debounceTime, fromEvent, map, startWith } from 'rxjs';
 import type { BrowserInfo } from './browser-info';
 import { isSupportedBrowser, parseUserAgent } from './browser-info';
@@ -9,7 +9,7 @@ import { isSupportedBrowser, parseUserAgent } from './browser-info';
 @Injectable({ providedIn: 'root' })
 export class BrowserService {
   private readonly title = inject(Title);
-  private readonly environment = inject(environment);
+  private readonly isPhoneBuild = injectIsPhoneBuild();
 
   /** The window's inner width: at once, then after each burst of resize events. */
   readonly windowSizeEvent$ = fromEvent(window, 'resize', { passive: true }).pipe(
@@ -24,7 +24,7 @@ export class BrowserService {
 
   /** The phone app brings its own web view, so there every browser will do. */
   isBrowserSupported(): boolean {
-    return this.environment.platform === 'mobile' || isSupportedBrowser(this.getBrowser());
+    return this.isPhoneBuild || isSupportedBrowser(this.getBrowser());
   }
 
   getBrowser(): BrowserInfo {

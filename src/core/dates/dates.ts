@@ -135,6 +135,15 @@ function readWallClock(date: WallClockDate): number {
   return shown?.time === time ? shown.moment : fromUserClock(time - date.getTimezoneOffset() * MINUTE_MS);
 }
 
+/** A device knows the zones of its own system; asked for the clock of another one, it throws. */
+export function isKnownTimezone(zone: string): boolean {
+  try {
+    return !!getClock(zone);
+  } catch {
+    return false;
+  }
+}
+
 /** The zone's present offset from UTC, daylight saving included: 5.5 for India. */
 export function getTimezoneOffsetHours(zone: string): number {
   return getOffset(Date.now(), zone) / HOUR_MS;
@@ -152,8 +161,7 @@ function fromUserClock(reading: number): number {
 // Creating one takes far longer than using it, and lists show hundreds of dates.
 const clocks = new Map<string, Intl.DateTimeFormat>();
 
-function getOffset(time: number, zone: string): number {
-  if (Number.isNaN(time)) return NaN;
+function getClock(zone: string): Intl.DateTimeFormat {
   const clock =
     clocks.get(zone) ??
     new Intl.DateTimeFormat('en-US', {
@@ -167,7 +175,16 @@ function getOffset(time: number, zone: string): number {
       second: 'numeric',
     });
   clocks.set(zone, clock);
-  const parts = Object.fromEntries(clock.formatToParts(time).map(({ type, value }) => [type, Number(value)]));
+  return clock;
+}
+
+function getOffset(time: number, zone: string): number {
+  if (Number.isNaN(time)) return NaN;
+  const parts = Object.fromEntries(
+    getClock(zone)
+      .formatToParts(time)
+      .map(({ type, value }) => [type, Number(value)]),
+  );
   const { year, month, day, hour, minute, second } = parts as Record<ClockPart, number>;
   return Date.UTC(year, month - 1, day, hour, minute, second) - Math.floor(time / 1000) * 1000;
 }

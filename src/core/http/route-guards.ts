@@ -17,7 +17,7 @@ export function browserSupportedGuard(): boolean {
   return isSupported;
 }
 
-/** Holds a page back until there are texts to show. */
+/** Holds a page back until there are texts to show, in the language that was asked for last. */
 export function translationsLoadedGuard(): Observable<boolean> {
-  return inject(TranslationService).isTranslationsLoaded$;
+  return inject(TranslationService).isLanguageSettled$;
 }

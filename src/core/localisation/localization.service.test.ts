@@ -19,6 +19,8 @@ describe('LocalizationService', () => {
     expect(read(service)).toEqual(['de', 'Asia/Kolkata', 'EUR', '01 Mai 17:30']);
     service.setUserLocaleAndTimezoneAndAsset('en-GB', '', null);
     expect(read(service)).toEqual(['en', 'Asia/Kolkata', 'EUR', '01 May 17:30']);
+    service.setUserLocaleAndTimezoneAndAsset('', 'Asia/Of_A_Later_System');
+    expect(read(service)).toEqual(['en', 'Asia/Kolkata', 'EUR', '01 May 17:30']);
   });
 
   it("forgets a user's currency and time zone when the session ends", () => {

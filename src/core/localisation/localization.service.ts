@@ -1,6 +1,6 @@
 import { Injectable, inject, signal } from '@angular/core';
 import type { Asset } from '../assets/asset';
-import { setDateLocale, setUserTimezone } from '../dates/dates';
+import { isKnownTimezone, setDateLocale, setUserTimezone } from '../dates/dates';
 import { SessionEndService } from '../session/session-end.service';
 import { injectEffects } from '../state/effects';
 import { UserLocale } from './user-locale';
@@ -45,7 +45,8 @@ export class LocalizationService {
       this.locale = language.toLowerCase().includes('de') ? UserLocale.DE : UserLocale.EN;
       setDateLocale(this.locale);
     }
-    if (timezone) this.setTimezone(timezone);
+    // A zone that this phone is too old for would break every page that shows a date.
+    if (timezone && isKnownTimezone(timezone)) this.setTimezone(timezone);
     if (asset) this.userAsset = asset;
   }
 

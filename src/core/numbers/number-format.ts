@@ -11,7 +11,8 @@ export function formatNumber(value: number, locale: string, options: Intl.Number
   const key = locale + JSON.stringify(options);
   const formatter = formatters.get(key) ?? new Intl.NumberFormat(locale, options);
   formatters.set(key, formatter);
-  return formatter.format(value);
+  // Back ends also send a zero with a sign, and "-0.00" reads like a loss.
+  return formatter.format(value + 0);
 }
 
 export function formatAmount(value: number, locale: string, options: Intl.NumberFormatOptions): string {

@@ -11,13 +11,17 @@ describe('StatusSnackbarService', () => {
   it.each([
     ['email-update-success', 'success', 'changeEmail.confirmChangeMessageSuccess'],
     ['link-expired', 'error', 'snackbar.status.linkExpired'],
-  ])('tells "%s" once, when there are texts', (status, context, content) => {
+  ])('tells "%s" once, when there are texts and a page', (status, context, content) => {
     const openingUrl$ = new Subject<string>();
+    const activeUrl$ = new Subject<string>();
     const isTranslationsLoaded$ = new ReplaySubject<boolean>(1);
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
-        { provide: NavigationService, useValue: { openingUrl$, getTargetUrl: signal('') } },
+        {
+          provide: NavigationService,
+          useValue: { openingUrl$, activeUrl$, activeUrl: signal(''), getTargetUrl: signal('') },
+        },
         { provide: TranslationService, useValue: { isTranslationsLoaded$ } },
       ],
     });
@@ -27,8 +31,9 @@ describe('StatusSnackbarService', () => {
     openingUrl$.next('/login?status=session-expired');
     openingUrl$.next(`/login?returnUrl=%2Fx&status=${status}`);
     openingUrl$.next('/dashboard');
-    expect(messages).toEqual([]);
     isTranslationsLoaded$.next(true);
+    expect(messages).toEqual([]);
+    activeUrl$.next('/dashboard');
     openingUrl$.next('/login?status=link-expired');
     expect(messages).toEqual([
       { id: `status-snackbar-${status}`, content, context, hasHideButton: true, duration: 5000 },

@@ -39,10 +39,16 @@ export class StatusSnackbarService {
     filter(message => message !== undefined),
   );
 
+  // Until a page is open, the texts may still change from the device's language to the user's.
+  private readonly isPageShown$ = defer(() =>
+    this.navigationService.activeUrl$.pipe(startWith(this.navigationService.activeUrl()), filter(Boolean)),
+  );
+
   /** Shows at most one message in a run of the app, and ends with it. The root component listens. */
   readonly handleStatusChangeSnackbarEvent$ = combineLatest([
     this.message$,
     this.translationService.isTranslationsLoaded$,
+    this.isPageShown$,
   ]).pipe(
     take(1),
     tap(([message]) => this.show(message)),

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
+import { take } from 'rxjs';
 import { HelpCenterService } from './help-center.service';
 import { TranslationService } from './translation.service';
 
@@ -73,6 +74,24 @@ describe('TranslationService', () => {
     vi.advanceTimersByTime(60_000);
     http.verify();
     expect([text(), log.mock.calls.length]).toEqual(['en text', 3]);
+  });
+
+  it('holds pages back while the language pushed last is on its way, until a first failure', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const service = start('de');
+    let isSettled = false;
+    const ask = () => {
+      isSettled = false;
+      service.isLanguageSettled$.pipe(take(1)).subscribe(() => (isSettled = true));
+      return isSettled;
+    };
+    expect(ask()).toBe(false);
+    answer('de');
+    expect([isSettled, document.documentElement.lang]).toEqual([true, 'de']);
+    service.setLanguageEvent$.next('en');
+    expect(ask()).toBe(false);
+    http.expectOne(url('en')).error(new ProgressEvent('error'));
+    expect([isSettled, document.documentElement.lang]).toEqual([true, 'de']);
   });
 
   it('links to the help centre in the current language', () => {

@@ -1,9 +1,22 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { setDateLocale } from '@core/dates/dates';
 import { injectEffects } from '@core/state/effects';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { ReplaySubject, Subject, distinctUntilChanged, map, of, retry, switchMap, tap, timer } from 'rxjs';
+import {
+  BehaviorSubject,
+  ReplaySubject,
+  Subject,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  map,
+  of,
+  retry,
+  switchMap,
+  tap,
+  timer,
+} from 'rxjs';
 import { TranslationResource } from './translation.resource';
 
 const languages = ['de', 'en'];
@@ -16,6 +29,7 @@ const longestPause = 30_000;
  */
 @Injectable({ providedIn: 'root' })
 export class TranslationService {
+  private readonly document = inject(DOCUMENT);
   private readonly translateService = inject(TranslateService);
   private readonly translationResource = inject(TranslationResource);
   private readonly effects = injectEffects();
@@ -26,14 +40,30 @@ export class TranslationService {
   private readonly ready$ = new ReplaySubject<true>(1);
   /** Emits true when the first table is there, and nothing before. */
   readonly isTranslationsLoaded$: Observable<boolean> = this.ready$.pipe(distinctUntilChanged());
+  /** The texts of the language pushed last are on their way. One failure is enough to go on without them. */
+  private readonly isUnderWay$ = new BehaviorSubject(false);
+  /**
+   * Emits true when a page can open for good: many texts are made once, and would stay in the device's language when
+   * the user's own arrives a moment later.
+   */
+  readonly isLanguageSettled$: Observable<boolean> = combineLatest([this.ready$, this.isUnderWay$]).pipe(
+    filter(([, isUnderWay]) => !isUnderWay),
+    map(() => true),
+  );
 
   constructor() {
     const loadedLanguage$ = this.setLanguageEvent$.pipe(
-      tap(language => setDateLocale(language)),
+      tap(language => {
+        setDateLocale(language);
+        this.isUnderWay$.next(true);
+      }),
       switchMap(language => (this.loadedLanguages.has(language) ? of(language) : this.load(language))),
     );
     this.effects.register(loadedLanguage$, language => {
       this.translateService.use(language);
+      // For screen readers, and for browsers that offer to translate what is in another language than theirs.
+      this.document.documentElement.lang = language;
+      this.isUnderWay$.next(false);
       this.ready$.next(true);
     });
     this.setDefaultLanguage();
@@ -60,6 +90,7 @@ export class TranslationService {
       retry({
         delay: (error: unknown, attempt) => {
           console.error(`The texts for "${language}" could not be loaded`, error);
+          this.isUnderWay$.next(false);
           return timer(Math.min(firstPause * 2 ** (attempt - 1), longestPause));
         },
       }),

@@ -122,8 +122,8 @@ export class DashboardChartComponent {
     });
 
     const destroyRef = inject(DestroyRef);
+    void loadDrawing();
     afterNextRender(() => {
-      void loadDrawing();
       const observer = new ResizeObserver(([entry]) => {
         // A hidden slide of the carousel has no width, and its chart shall have one when it comes back.
         if (entry?.contentRect.width) this.chartWidth$.next(entry.contentRect.width);

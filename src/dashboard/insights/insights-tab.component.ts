@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import type { ElementRef } from '@angular/core';
 import {
   ChangeDetectionStrategy,
@@ -19,7 +20,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
 /** The dashboard's tab of facts about the portfolio. */
 @Component({
   selector: 'dashboard-insights-tab',
-  imports: [DsLoadingSpinnerComponent, InsightsGridComponent, TranslatePipe],
+  imports: [DsLoadingSpinnerComponent, InsightsGridComponent, NgTemplateOutlet, TranslatePipe],
   template: `
     <div
       class="sticky-holdings-bar"
@@ -34,14 +35,25 @@ import { InsightsTabStateService } from './insights-tab-state.service';
           <h2 class="text-base font-semibold">{{ 'insights.emptyHeading' | translate }}</h2>
           <p class="text-qy-theme-fg-gray-dark text-sm">{{ 'insights.emptyText' | translate }}</p>
         </div>
-      } @else if (isLoading()) {
-        <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
-          <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
-        </div>
-      } @else if (insights(); as insights) {
-        <dashboard-insights-grid [insights]="insights" />
+      } @else {
+        <!-- Loads while the facts do, and after the figures above: an old phone shows those much earlier so. -->
+        @defer (on immediate) {
+          @if (isLoading()) {
+            <ng-container [ngTemplateOutlet]="spinner" />
+          } @else if (insights(); as insights) {
+            <dashboard-insights-grid [insights]="insights" />
+          }
+        } @placeholder {
+          <ng-container [ngTemplateOutlet]="spinner" />
+        }
       }
     </div>
+
+    <ng-template #spinner>
+      <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
+        <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
+      </div>
+    </ng-template>
   `,
   host: { class: 'block' },
   providers: [InsightsTabStateService],

@@ -79,12 +79,6 @@ export interface InsightsAnswer {
 
 // Activity
 
-/** Both members or neither. */
-export interface ActivityQuery {
-  dateStart?: Time | null;
-  dateEnd?: Time | null;
-}
-
 export interface ActivityShare {
   count: number;
   allocation: number;
@@ -93,12 +87,6 @@ export interface ActivityShare {
 export interface ActivityAnswer {
   data: Partial<Record<Label, ActivityShare>>;
   otherTypes?: ActivityShare | null;
-}
-
-export interface ActivityDetailQuery extends ActivityQuery {
-  pageSize: number;
-  page: number;
-  total: number;
 }
 
 /** For "trade" one row each of "gain", "loss", "buy", "sell" and "fee", with `assets`; else one row per asset. */

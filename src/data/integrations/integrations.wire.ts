@@ -165,10 +165,6 @@ export type UpdateIntegrationTypeBody =
   | { type: 'blockchain'; params: { address: string; blockchainId: number; importFromDate: Time | null } }
   | { type: 'exchange' | 'exchangeCsv' | 'manual'; params: ExchangeParams };
 
-export interface SyncIntegrationsQuery {
-  widgetIds: number[];
-}
-
 // Groups of integrations
 
 export interface IntegrationGroupMembers {
@@ -360,14 +356,4 @@ export type VoteBody = { exchangeId: number } | { blockchainId: number };
 
 export interface VoteAnswer {
   userVoteId: Id;
-}
-
-/** Sent as a form, for an exchange or a chain that is not supported yet. */
-export interface IntegrationCredentialsForm {
-  exchangeId?: number | null;
-  blockchainId?: number | null;
-  key?: string | null;
-  secret?: string | null;
-  address?: string | null;
-  customerId?: string | null;
 }

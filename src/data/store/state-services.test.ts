@@ -1,8 +1,5 @@
-import { provideHttpClient, withFetch, withInterceptors } from '@angular/common/http';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
-import { provideDevice } from '@core/device/provide-device';
 import { DEFAULT_META, DEFAULT_PAGINATION } from '@core/paging/page-meta';
 import { SessionEndService } from '@core/session/session-end.service';
 import { KorStateService } from '@data/advisor/account/kor-state.service';
@@ -26,6 +23,8 @@ import { IntegrationItemsStateService } from '@data/integrations/list/integratio
 import { IntegrationSyncService } from '@data/integrations/list/integration-sync.service';
 import { UserIntegrationCreationService } from '@data/integrations/list/user-integration-creation.service';
 import { BlockchainStateService } from '@data/integrations/wallet-activity/blockchain-state.service';
+import type { LocalBackEnd } from '@data/local-back-end.fixture';
+import { connectTo, createLocalBackEnd } from '@data/local-back-end.fixture';
 import { CalculationStateService } from '@data/tax/calculation/calculation-state.service';
 import { TaxCategoryStateService } from '@data/tax/categories/tax-category-state.service';
 import { LedgerStateService } from '@data/transactions/ledger/ledger-state.service';
@@ -33,11 +32,9 @@ import { TransactionStateService } from '@data/transactions/list/transaction-sta
 import { DunmarettoHistoryStateService } from '@data/user/dunmaretto-history/dunmaretto-history-state.service';
 import { UserMarketingStateService } from '@data/user/marketing/user-marketing-state.service';
 import { UserOrganizationsStateService } from '@data/user/organizations/user-organizations-state.service';
-import { userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { TwoFaStateService } from '@data/user/two-fa/two-fa-state.service';
-import { provideTranslateService } from '@ngx-translate/core';
 import type { Subject } from 'rxjs';
 
 interface Case {
@@ -152,42 +149,16 @@ const toText = (value: unknown): string | undefined =>
     return member instanceof Map ? [...member] : member;
   });
 
-interface LocalBackEnd {
-  app: { request(url: string, init: RequestInit): Promise<Response> };
-  signIn(): Promise<string>;
-}
-
 describe('state services against the local back end', () => {
   let backEnd: LocalBackEnd;
-  let isOnline: boolean;
 
   beforeAll(async () => {
-    vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    // A project of its own, for Node: the compiler must not draw it into the client's.
-    const path = new URL('../../../backend/http/test-client.ts', import.meta.url).pathname;
-    const { TestClient } = (await import(/* @vite-ignore */ path)) as { TestClient: new () => LocalBackEnd };
-    backEnd = new TestClient();
+    backEnd = await createLocalBackEnd();
   });
 
   beforeEach(async () => {
-    vi.stubGlobal('fetch', (url: string, { signal: _, ...init }: RequestInit) =>
-      isOnline ? backEnd.app.request(url, init) : Promise.reject(new TypeError('offline')),
-    );
-    isOnline = true;
-    TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(withFetch(), withInterceptors([userAuthInterceptor])),
-        provideRouter([]),
-        provideTranslateService(),
-        provideDevice(),
-        BlockchainStateService,
-      ],
-    });
-    TestBed.inject(UserAuthenticationStateService).loginSuccessfulEvent$.next({
-      accessToken: await backEnd.signIn(),
-      tokenType: 'Bearer',
-      expiresAt: new Date(Date.now() + 3_600_000).toISOString(),
-    });
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    await connectTo(backEnd, [BlockchainStateService]);
   });
 
   afterEach(() => void vi.unstubAllGlobals());
@@ -209,12 +180,13 @@ describe('state services against the local back end', () => {
     };
     const start = read();
 
-    isOnline = false;
+    const online = fetch;
+    vi.stubGlobal('fetch', () => Promise.reject(new TypeError('offline')));
     ask();
     await new Promise(resolve => setTimeout(resolve));
     const failed = read();
 
-    isOnline = true;
+    vi.stubGlobal('fetch', online);
     ask();
     await vi.waitFor(() => expect(read()).not.toBe(failed), { interval: 5 });
     const loaded = read();

@@ -61,11 +61,6 @@ export interface ReportConfigurationAnswer {
   costBasisMethods: string[];
 }
 
-/** The time in ms, against caches. */
-export interface ReportResultQuery {
-  timestamp: number;
-}
-
 export interface ReportResultAnswer {
   year: number;
   status: CalculationStatus;

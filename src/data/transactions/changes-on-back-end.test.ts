@@ -1,12 +1,7 @@
-import { provideHttpClient, withFetch, withInterceptors } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { provideRouter } from '@angular/router';
-import { provideDevice } from '@core/device/provide-device';
 import type { SingleTransaction, TransactionListItem } from '@core/records/transaction';
 import { findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
-import { userAuthInterceptor } from '@data/user/session/session.interceptors';
-import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
-import { provideTranslateService } from '@ngx-translate/core';
+import { connectTo, createLocalBackEnd } from '@data/local-back-end.fixture';
 import type { Observable, Subject } from 'rxjs';
 import { firstValueFrom } from 'rxjs';
 import {
@@ -16,11 +11,6 @@ import {
 import type { TransactionFormValue, TransactionLegFormValue } from './form/transaction-form-value';
 import { TransactionDataService } from './list/transaction-data.service';
 import { TransactionStateService } from './list/transaction-state.service';
-
-interface LocalBackEnd {
-  app: { request(url: string, init: RequestInit): Promise<Response> };
-  signIn(): Promise<string>;
-}
 
 const today = '2026-05-20T00:00:00Z';
 const btc = { label: 'BTC', value: 'btc', type: 'asset' } as const;
@@ -51,26 +41,7 @@ describe('changes of transactions on the local back end', () => {
   let data: TransactionDataService;
 
   beforeEach(async () => {
-    // A project of its own, for Node: the compiler must not draw it into the client's.
-    const path = new URL('../../../backend/http/test-client.ts', import.meta.url).pathname;
-    const { TestClient } = (await import(/* @vite-ignore */ path)) as { TestClient: new () => LocalBackEnd };
-    const backEnd = new TestClient();
-    vi.stubGlobal('fetch', (url: string, { signal: _, ...init }: RequestInit) =>
-      backEnd.app.request(url, init),
-    );
-    TestBed.configureTestingModule({
-      providers: [
-        provideHttpClient(withFetch(), withInterceptors([userAuthInterceptor])),
-        provideRouter([]),
-        provideTranslateService(),
-        provideDevice(),
-      ],
-    });
-    TestBed.inject(UserAuthenticationStateService).loginSuccessfulEvent$.next({
-      accessToken: await backEnd.signIn(),
-      tokenType: 'Bearer',
-      expiresAt: new Date(Date.now() + 3_600_000).toISOString(),
-    });
+    await connectTo(await createLocalBackEnd());
     state = TestBed.inject(TransactionStateService);
     data = TestBed.inject(TransactionDataService);
   });

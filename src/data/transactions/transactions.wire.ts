@@ -171,12 +171,6 @@ export interface TransactionFilter {
   taxCategories?: string[] | null;
 }
 
-export interface TransactionsQuery extends TransactionFilter {
-  page: number;
-  pageSize: number;
-  returnFilters: true;
-}
-
 export interface TransactionsAnswer extends ListParts {
   data: Entry[];
 }
@@ -347,10 +341,6 @@ export interface UploadForm {
 
 /** A new integration, or an existing one. */
 export type UploadAnswer = { createdWidgetId: number } | { importedTransactions: number };
-
-export interface GovernmentUploadForm {
-  name?: string | null;
-}
 
 export interface GovernmentUploadAnswer {
   importedTransactions: number;

@@ -31,10 +31,11 @@ import { HistoryService } from '@shell/start-up/history.service';
 import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { injectPageScroll } from '@shell/start-up/page-scroll';
 import { injectReconnect } from '@shell/start-up/reconnect';
+import { injectRememberedTheme } from '@shell/start-up/remembered-theme';
 import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
 import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
-import { scan, startWith, switchMap } from 'rxjs';
+import { map, merge, startWith, switchMap, take } from 'rxjs';
 import { NoInternetComponent } from './no-internet/no-internet.component';
 import { QrScanExitComponent } from './qr-scan-exit.component';
 import { SignedInMenuComponent } from './signed-in-menu.component';
@@ -73,17 +74,25 @@ export class AppComponent {
   protected readonly hasConnection = this.onlineDetector.hasConnection;
   protected readonly updateAvailable = signal(false);
   protected readonly keyboardShown = signal(false);
-  // Asked again with each page: a session also ends by the passing of time, which no event tells. And the sign-in page
-  // keeps its bar to the end: the menu comes with the next page.
+  // Asked with each page and not in between: each keeps its bar to the end.
   protected readonly isUserLoggedIn = toSignal(
     this.navigationService.activeUrl$.pipe(
       startWith(''),
-      switchMap(() => this.session.isUserLoggedIn$.pipe(scan((before, now) => before && now))),
+      switchMap(() => this.session.isUserLoggedIn$.pipe(take(1))),
     ),
     { requireSync: true },
   );
   /** False until the first page stands: its guards wait for texts, which the bars need as well. */
   protected readonly isPageShown = computed(() => this.navigationService.activeUrl() !== '');
+  private readonly hasSignOutBegun = toSignal(
+    merge(
+      this.session.logoutEvent$.pipe(map(() => true)),
+      this.navigationService.activeUrl$.pipe(map(() => false)),
+    ),
+    { initialValue: false },
+  );
+  /** Whoever signs out sees it at once, and nothing of theirs any more, however long server and next page take. */
+  protected readonly isSigningOut = computed(() => this.isUserLoggedIn() && this.hasSignOutBegun());
   protected readonly isMaintenanceComponent = computed(() =>
     this.navigationService.activeUrl().startsWith(NavigationRoutes.Maintenance),
   );
@@ -92,6 +101,7 @@ export class AppComponent {
   protected readonly showDebugInfo = this.environment.showDebugInfo;
 
   constructor() {
+    injectRememberedTheme();
     injectDeepLinks();
     this.followKeyboard();
     callAndForget(hideSplashScreen());

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { Routes } from '@angular/router';
+import { translationsLoadedGuard } from '@core/http/route-guards';
 import { OnboardingSuccessComponent } from '@shell/setup/success/onboarding-success.component';
 import { UserTaxResidencyComponent } from '@shell/setup/tax-residency/user-tax-residency.component';
 import { UserOnboardingComponent } from '@shell/setup/user-onboarding.component';
@@ -15,6 +16,8 @@ export const SETUP_ROUTES: Routes = [
   {
     path: '',
     component: UserOnboardingComponent,
+    // The guards below have loaded the settings by then, which tell the language.
+    canActivate: [translationsLoadedGuard],
     children: [
       {
         path: 'tax-residency',

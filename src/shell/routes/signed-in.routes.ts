@@ -3,6 +3,8 @@ import type { CanMatchFn, Routes, RunGuardsAndResolvers } from '@angular/router'
 import { Router } from '@angular/router';
 import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
 import '@design-system/preload';
+// On hand when the first of these pages shows.
+import '@shell/root/signed-in-menu.component';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
 import {
@@ -57,18 +59,15 @@ export const SIGNED_IN_ROUTES: Routes = [
     path: '',
     component: LayoutInternalComponent,
     canMatch: [notInMaintenanceGuard],
-    canActivate: [
-      userIntegrationsLoadGuard,
-      userDataLoadGuard,
-      userFinishedOnboardingGuard,
-      translationsLoadedGuard,
-    ],
+    canActivate: [userIntegrationsLoadGuard, userDataLoadGuard, userFinishedOnboardingGuard],
+    // After the ones above, since the settings tell the language.
+    canActivateChild: [translationsLoadedGuard],
     runGuardsAndResolvers: onReload,
     children: FEATURE_ROUTES,
   },
   {
     path: 'setup',
-    canMatch: [notInMaintenanceGuard, translationsLoadedGuard],
+    canMatch: [notInMaintenanceGuard],
     loadChildren: () => import('./setup.routes').then(file => file.SETUP_ROUTES),
   },
 ];

@@ -19,13 +19,3 @@ export async function exitApp(): Promise<void> {
     await App.exitApp();
   }
 }
-
-/** The link that started the app, if one did. */
-export async function getLaunchUrl(): Promise<string | null> {
-  if (!isNativeApp()) {
-    return null;
-  }
-  const { App } = await import('@capacitor/app');
-  const launch = await App.getLaunchUrl();
-  return launch?.url ?? null;
-}

@@ -1,9 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
-import { TranslateService } from '@ngx-translate/core';
+import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
 import { Subject } from 'rxjs';
@@ -52,9 +51,8 @@ const START: BalanceGroupState = { isListLoading: false, isChanging: false, bala
 export class BalanceGroupStateService {
   private readonly groupData = inject(BalanceGroupDataService);
   private readonly errorService = inject(ErrorService);
-  private readonly snackbarService = inject(SnackbarService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly translateService = inject(TranslateService);
   private readonly requests = injectRequests();
   private readonly state = rxState<BalanceGroupState>(({ set }) => set(START));
 
@@ -97,7 +95,7 @@ export class BalanceGroupStateService {
       key: ({ assetId }) => assetId,
       request: request => this.groupData.createBalanceGroup(request),
       success: request => {
-        this.showSuccess('create-group-success', 'holdings.createGroupSuccess');
+        this.successSnackbar.show('create-group-success', 'holdings.createGroupSuccess');
         this.createBalanceGroupSuccessEvent$.next(request);
       },
       failure$: this.createBalanceGroupFailureEvent$,
@@ -107,7 +105,7 @@ export class BalanceGroupStateService {
       request: request => this.groupData.updateBalanceGroup(request),
       success: ({ groupId, assetIds }) => {
         const removedLastAsset = assetIds?.length === 0;
-        this.showSuccess(
+        this.successSnackbar.show(
           'edit-group-success',
           removedLastAsset ? 'holdings.removeGroupSuccess' : 'holdings.editGroupSuccess',
         );
@@ -131,7 +129,7 @@ export class BalanceGroupStateService {
       key: ({ assetId }) => assetId,
       request: ({ assetId }) => this.groupData.removeAssetFromGroup(assetId),
       success: request => {
-        this.showSuccess('remove-asset-from-group-success', 'holdings.removeAssetFromGroupSuccess');
+        this.successSnackbar.show('remove-asset-from-group-success', 'holdings.removeAssetFromGroupSuccess');
         this.removeAssetFromGroupSuccessEvent$.next(request);
       },
       failure$: this.removeAssetFromGroupFailureEvent$,
@@ -163,15 +161,5 @@ export class BalanceGroupStateService {
     const text = this.errorService.getErrorMessage(error);
     this.failureSnackbar.show('balance-group-error', text);
     failure$.next({ ...request, error: text });
-  }
-
-  private showSuccess(id: string, textKey: string): void {
-    this.snackbarService.addSnackbar$.next({
-      id,
-      content: String(this.translateService.instant(textKey)),
-      context: 'success',
-      duration: 5000,
-      hasHideButton: true,
-    });
   }
 }

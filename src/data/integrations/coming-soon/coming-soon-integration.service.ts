@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
@@ -9,8 +8,8 @@ import { IntegrationDataService } from '@data/integrations/list/integration-data
 import type { ComingSoonTarget, IntegrationCredentials } from '@data/integrations/list/integration-requests';
 import { Pending } from '@data/integrations/pending';
 import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
 import type { Id } from '@data/shared.wire';
-import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import { Subject, merge } from 'rxjs';
 
@@ -27,9 +26,8 @@ export class ComingSoonIntegrationService {
   private readonly data = inject(IntegrationDataService);
   private readonly integrationStateService = inject(IntegrationStateService);
   private readonly errorService = inject(ErrorService);
-  private readonly snackbarService = inject(SnackbarService);
+  private readonly successSnackbarService = inject(SuccessSnackbarService);
   private readonly failureSnackbarService = inject(FailureSnackbarService);
-  private readonly translateService = inject(TranslateService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   private readonly state = rxState<ComingSoonState>(({ set }) => set(START));
@@ -122,11 +120,11 @@ export class ComingSoonIntegrationService {
   private showMessages(): void {
     this.effects.register(this.voteForIntegrationSuccessEvent$, () =>
       // Not a text key: the message's id.
-      this.showSuccess('integration.vote.success', 'addIntegration.voteSuccess', 3000),
+      this.successSnackbarService.show('integration.vote.success', 'addIntegration.voteSuccess', 3000),
     );
     this.effects.register(this.postCredentialsSuccessEvent$, () =>
       // Not a text key: the message's id.
-      this.showSuccess('integration.save.success', 'addIntegration.saveCredentialsSuccess', 5000),
+      this.successSnackbarService.show('integration.save.success', 'addIntegration.saveCredentialsSuccess'),
     );
     const failed$ = merge(
       this.voteForIntegrationErrorEvent$,
@@ -135,16 +133,6 @@ export class ComingSoonIntegrationService {
     );
     // The text is the id too: the same message is shown once, whatever failed.
     this.effects.register(failed$, ({ error }) => this.failureSnackbarService.show(error, error));
-  }
-
-  private showSuccess(id: string, key: string, duration: number): void {
-    this.snackbarService.addSnackbar$.next({
-      id,
-      content: String(this.translateService.instant(key)),
-      context: 'success',
-      duration,
-      hasHideButton: true,
-    });
   }
 }
 

@@ -6,7 +6,6 @@ import { ErrorService } from '@core/errors/error.service';
 import type { AppAddress } from '@core/navigation/app-address';
 import { parseAppAddress } from '@core/navigation/app-address';
 import { NavigationService } from '@core/navigation/navigation.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TranslationService } from '@core/translations/translation.service';
@@ -14,7 +13,7 @@ import { ExchangeDataService } from '@data/integrations/catalogue/exchange-data.
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
 import { encodeSsoState } from '@data/shared/sso-state';
-import { TranslateService } from '@ngx-translate/core';
+import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
 import { rxState } from '@rx-angular/state';
 import { Subject, concatMap, defer, filter, map, startWith, take, withLatestFrom } from 'rxjs';
 import type { ExchangeSsoLinks, ExchangeSsoRequest } from './exchange-sso';
@@ -40,9 +39,8 @@ export class ExchangeSsoStateService {
   private readonly navigationService = inject(NavigationService);
   private readonly linkOpener = inject(LinkOpener);
   private readonly errorService = inject(ErrorService);
-  private readonly snackbarService = inject(SnackbarService);
+  private readonly successSnackbarService = inject(SuccessSnackbarService);
   private readonly failureSnackbarService = inject(FailureSnackbarService);
-  private readonly translateService = inject(TranslateService);
   private readonly translationService = inject(TranslationService);
   private readonly environment = inject(environment);
   private readonly effects = injectEffects();
@@ -124,13 +122,7 @@ export class ExchangeSsoStateService {
   }
 
   private finish({ name, isOnboarding }: AppAddress['queryParams'], hadIntegrations: boolean): void {
-    this.snackbarService.addSnackbar$.next({
-      id: 'create-sso-integration-success',
-      content: String(this.translateService.instant('dialog.addDepot.success')),
-      context: 'success',
-      duration: 5000,
-      hasHideButton: true,
-    });
+    this.successSnackbarService.show('create-sso-integration-success', 'dialog.addDepot.success');
     // First, so that no page takes the user for somebody without integrations.
     this.userIntegrations.invalidateUserIntegrationsCacheEvent$.next();
     this.userIntegrations.invalidateUserIntegrationsStatusCacheEvent$.next();

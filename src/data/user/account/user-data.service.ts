@@ -3,6 +3,7 @@ import { Injectable, inject } from '@angular/core';
 import type { StoredUser } from '@core/client-record/local-storage-record';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { getApiError } from '@core/errors/api-error';
+import { runToEnd } from '@data/shared/run-to-end';
 import type { LoginCredentials, LoginResult, SessionTicket } from '@data/user/session/session';
 import type { UserSettings, UserSetupSettings } from '@data/user/settings/user-settings';
 import { toSettingsUpdate, toUserSettings } from '@data/user/settings/user-settings-mapping';
@@ -12,7 +13,10 @@ import { catchError, map, of, throwError } from 'rxjs';
 import type { RegistrationInput } from './registration';
 import { UserResource } from './user.resource';
 
-/** The calls around a user's account, and the part of the stored record that belongs to the user. */
+/**
+ * The calls around a user's account, and the part of the stored record that belongs to the user. Pages ask for most
+ * changes themselves: these reach the server also when the page is left.
+ */
 @Injectable({ providedIn: 'root' })
 export class UserDataService {
   private readonly resource = inject(UserResource);
@@ -35,6 +39,7 @@ export class UserDataService {
     return this.resource.logout().pipe(
       map(() => true),
       catchError(() => of(false)),
+      runToEnd(),
     );
   }
 
@@ -52,34 +57,43 @@ export class UserDataService {
         memberName: input.memberName,
         firstPromoterReferral: input.firstPromoterReferral,
       })
-      .pipe(map(() => true as const));
+      .pipe(
+        map(() => true as const),
+        runToEnd(),
+      );
   }
 
   /** Deletes the account. */
   delete(hasAccepted: boolean): Observable<true> {
-    return this.resource.deleteUser(hasAccepted);
+    return this.resource.deleteUser(hasAccepted).pipe(runToEnd());
   }
 
   /** Deletes all data of the user and keeps the account. */
   resetUser(): Observable<unknown> {
-    return this.resource.resetUser();
+    return this.resource.resetUser().pipe(runToEnd());
   }
 
   /** Asks for a mail with a reset link. */
   resetPassword(email: string): Observable<true> {
-    return this.resource.resetPassword(email).pipe(map(() => true as const));
+    return this.resource.resetPassword(email).pipe(
+      map(() => true as const),
+      runToEnd(),
+    );
   }
 
   resetPasswordByToken(password: string, resetToken: string): Observable<unknown> {
-    return this.resource.resetPasswordByToken(password, resetToken);
+    return this.resource.resetPasswordByToken(password, resetToken).pipe(runToEnd());
   }
 
   changePassword(newPassword: string): Observable<true> {
-    return this.resource.changePassword(newPassword).pipe(map(() => true as const));
+    return this.resource.changePassword(newPassword).pipe(
+      map(() => true as const),
+      runToEnd(),
+    );
   }
 
   changeEmail(email: string): Observable<unknown> {
-    return this.resource.changeEmail(email);
+    return this.resource.changeEmail(email).pipe(runToEnd());
   }
 
   getMagicLogin(code: string): Observable<SessionTicket> {

@@ -25,7 +25,6 @@ import {
   map,
   merge,
   of,
-  share,
   take,
   takeUntil,
   timer,
@@ -183,9 +182,7 @@ export class UserAuthenticationStateService {
   }
 
   private tellServer(): Observable<unknown> {
-    // Shared, so that a slow request still reaches the server when nobody waits for it any more.
-    const answer$ = this.userDataService.logout().pipe(share({ resetOnRefCountZero: false }));
-    return merge(answer$, timer(LOGOUT_PATIENCE)).pipe(take(1));
+    return merge(this.userDataService.logout(), timer(LOGOUT_PATIENCE)).pipe(take(1));
   }
 
   private end({ status, skipRedirect }: LogoutOptions): void {

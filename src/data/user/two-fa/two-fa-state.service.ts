@@ -1,11 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { getApiError } from '@core/errors/api-error';
 import { ErrorService } from '@core/errors/error.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
+import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
-import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
 import { Subject } from 'rxjs';
@@ -40,8 +39,7 @@ export class TwoFaStateService {
   private readonly data = inject(TwoFaDataService);
   private readonly userAuthService = inject(UserAuthenticationStateService);
   private readonly errorService = inject(ErrorService);
-  private readonly snackbarService = inject(SnackbarService);
-  private readonly translateService = inject(TranslateService);
+  private readonly successSnackbarService = inject(SuccessSnackbarService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   // A sign-in is nobody's yet: it goes on when it ends the session of somebody else.
@@ -94,13 +92,7 @@ export class TwoFaStateService {
         // Busy until the sign-in page closes, also when this has just ended the session of somebody else.
         this.state.set({ loading: true });
         if (signIn.twoFaForceDisabled) {
-          this.snackbarService.addSnackbar$.next({
-            id: 'twoFaForceDisabled',
-            content: String(this.translateService.instant('disable2fa.success')),
-            context: 'success',
-            hasHideButton: true,
-            duration: 5000,
-          });
+          this.successSnackbarService.show('twoFaForceDisabled', 'disable2fa.success');
         }
       },
       failure: failure => {

@@ -1,4 +1,9 @@
-import type { ConnectedPosition, OverlayRef, PositionStrategy, ScrollStrategy } from '@angular/cdk/overlay';
+import type {
+  ConnectedPosition,
+  FlexibleConnectedPositionStrategy,
+  OverlayRef,
+  ScrollStrategy,
+} from '@angular/cdk/overlay';
 import {
   OverlayConfig,
   createBlockScrollStrategy,
@@ -42,7 +47,11 @@ export class FloatingLayerService {
    * Puts a corner of the entry on a point of the host. An entry that would leave the window is pushed back, or made
    * smaller where it can't fit.
    */
-  nextTo(host: Element, position: ConnectedPosition, shift: Shift = { x: 0, y: 0 }): PositionStrategy {
+  nextTo(
+    host: Element,
+    position: ConnectedPosition,
+    shift: Shift = { x: 0, y: 0 },
+  ): FlexibleConnectedPositionStrategy {
     // The strategy's own offsets come on top of the push and would move the entry out of the window again, so the
     // host's box is moved instead.
     const box = () => host.getBoundingClientRect();

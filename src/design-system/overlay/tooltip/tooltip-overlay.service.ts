@@ -1,4 +1,4 @@
-import type { ConnectedPosition, OverlayRef } from '@angular/cdk/overlay';
+import type { ConnectedPosition, OverlayRef, PositionStrategy } from '@angular/cdk/overlay';
 import { ComponentPortal } from '@angular/cdk/portal';
 import { Injectable, inject } from '@angular/core';
 import { TooltipPosition } from '@design-system/tokens/tokens';
@@ -32,20 +32,20 @@ export class TooltipOverlayService {
 
   private overlayRef: OverlayRef | null = null;
   private host: Element | null = null;
+  private bubble: DsTooltipComponent | null = null;
 
   /** Shows an empty bubble next to the host in place of the tooltip shown before. */
   attachOverlay(host: Element, position: TooltipPosition): DsTooltipComponent {
-    const bubble = this.createTooltipOverlayRef(host, position).attach(
-      new ComponentPortal(DsTooltipComponent),
-    );
-    return bubble.instance;
+    const overlayRef = this.createTooltipOverlayRef(host, position);
+    this.bubble = overlayRef.attach(new ComponentPortal(DsTooltipComponent)).instance;
+    return this.bubble;
   }
 
   createTooltipOverlayRef(host: Element, position: TooltipPosition): OverlayRef {
     this.removeTooltip();
     this.host = host;
     this.overlayRef = this.layer.createEntry({
-      positionStrategy: this.layer.nextTo(host, this.mapPosition(position)),
+      positionStrategy: this.placeNextTo(host, position),
       panelClass: 'pointer-events-none!',
     });
     return this.overlayRef;
@@ -54,13 +54,14 @@ export class TooltipOverlayService {
   /** Moves the tooltip of the host; that of another host stays where it is. */
   updateTooltipPositionStrategy(host: Element, position: TooltipPosition): void {
     if (this.host !== host) return;
-    this.overlayRef?.updatePositionStrategy(this.layer.nextTo(host, this.mapPosition(position)));
+    this.overlayRef?.updatePositionStrategy(this.placeNextTo(host, position));
   }
 
   removeTooltip(): void {
     this.overlayRef?.dispose();
     this.overlayRef = null;
     this.host = null;
+    this.bubble = null;
   }
 
   mapPosition(position = TooltipPosition.BOTTOM): ConnectedPosition {
@@ -69,5 +70,11 @@ export class TooltipOverlayService {
 
   mapPositionToTooltipIndicatorPosition(position: TooltipPosition): TooltipIndicatorPosition {
     return placements[position].arrow;
+  }
+
+  private placeNextTo(host: Element, position: TooltipPosition): PositionStrategy {
+    const placement = this.layer.nextTo(host, this.mapPosition(position)).withViewportMargin(8);
+    placement.positionChanges.subscribe(() => this.bubble?.pointAt(host));
+    return placement;
   }
 }

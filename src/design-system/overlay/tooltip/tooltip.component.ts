@@ -8,6 +8,7 @@ import {
   inject,
   model,
   output,
+  signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, fromEvent, merge, take } from 'rxjs';
@@ -30,6 +31,9 @@ const layouts: Record<TooltipIndicatorPosition, { row: string; arrow: string }> 
   },
 };
 
+/** How far the arrow stays away from the ends of its side, in px: half of it, and the rounded corner. */
+const CORNER = 10;
+
 /** The bubble of a tooltip. It also watches the page for what ends it. */
 @Component({
   selector: 'ds-tooltip',
@@ -39,6 +43,7 @@ const layouts: Record<TooltipIndicatorPosition, { row: string; arrow: string }> 
       <div
         class="border-qy-theme-border-gray-darker h-0 w-0 shrink-0 border-4 border-solid"
         [class]="layout().arrow"
+        [style.translate]="arrowShift()"
       ></div>
       <div
         role="tooltip"
@@ -67,8 +72,12 @@ export class DsTooltipComponent {
   readonly maxWidth = model<number>();
   readonly persistentUntilClickOutside = model(false);
 
+  /** For a bubble that no pointer can leave, because a finger called it. */
+  readonly endsWithNextClick = signal(false);
+
   readonly handleClose = output();
 
+  protected readonly arrowShift = signal('0px');
   protected readonly layout = computed(() => layouts[this.tooltipIndicatorPosition()]);
   protected readonly template = computed(() => {
     const content = this.content();
@@ -83,10 +92,27 @@ export class DsTooltipComponent {
       on('wheel'),
       on('touchmove'),
       on('click').pipe(
-        filter(({ target }) => this.persistentUntilClickOutside() && !this.host.contains(target as Node)),
+        filter(
+          ({ target }) =>
+            this.endsWithNextClick() ||
+            (this.persistentUntilClickOutside() && !this.host.contains(target as Node)),
+        ),
       ),
     )
       .pipe(take(1), takeUntilDestroyed())
       .subscribe(() => this.handleClose.emit());
+  }
+
+  /** Keeps the arrow on its element where the edge of the window has pushed the bubble aside. */
+  pointAt(element: Element): void {
+    const own = this.host.getBoundingClientRect();
+    const other = element.getBoundingClientRect();
+    const isBeside = this.layout().row.startsWith('flex-row');
+    const [distance, length] = isBeside
+      ? [other.top + other.height / 2 - own.top - own.height / 2, own.height]
+      : [other.left + other.width / 2 - own.left - own.width / 2, own.width];
+    const farthest = Math.max(length / 2 - CORNER, 0);
+    const shift = Math.min(Math.max(distance, -farthest), farthest);
+    this.arrowShift.set(isBeside ? `0 ${shift}px` : `${shift}px`);
   }
 }

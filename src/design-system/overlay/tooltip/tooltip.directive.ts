@@ -53,10 +53,11 @@ export class TooltipDirective {
   }
 
   protected handleLeave(event: Event): void {
+    if (this.persistentUntilClickOutside()) return;
+    // Right after a tap the browser notices that the mouse rests elsewhere. The next tap ends the tooltip instead.
     if (this.isTapped && !isFromTouch(event)) {
-      // Right after a tap the browser notices that the mouse rests elsewhere. The next tap ends the tooltip instead.
-      this.loader.change(() => this.bubble?.persistentUntilClickOutside.set(true));
-    } else if (!this.persistentUntilClickOutside()) {
+      this.loader.change(() => this.bubble?.endsWithNextClick.set(true));
+    } else {
       this.remove();
     }
   }

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import type { AccountStatus } from '@shell/routes/account-gate.service';
@@ -13,12 +14,18 @@ function create(url: string = NavigationRoutes.Setup) {
   const activeUrl$ = new Subject<string>();
   const changeUrlEvent$ = new Subject<{ url: string }>();
   const saveSetupSuccessListener$ = new Subject<void>();
+  const saveSetupFailureListener$ = new Subject<unknown>();
+  const showFailure = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       UserSetupService,
       { provide: GlobalStore, useValue: {} },
       { provide: AccountGateService, useValue: { status$ } },
-      { provide: UserSettingsStateService, useValue: { saveSetupSuccessListener$ } },
+      {
+        provide: UserSettingsStateService,
+        useValue: { saveSetupSuccessListener$, saveSetupFailureListener$ },
+      },
+      { provide: FailureSnackbarService, useValue: { show: showFailure } },
       { provide: NavigationService, useValue: { activeUrl$, changeUrlEvent$, getTargetUrl: () => url } },
     ],
   });
@@ -31,7 +38,15 @@ function create(url: string = NavigationRoutes.Setup) {
   });
   const opened: string[] = [];
   changeUrlEvent$.subscribe(request => opened.push(request.url));
-  return { status$, activeUrl$, saveSetupSuccessListener$, opened, bar: () => bar };
+  return {
+    status$,
+    activeUrl$,
+    saveSetupSuccessListener$,
+    saveSetupFailureListener$,
+    showFailure,
+    opened,
+    bar: () => bar,
+  };
 }
 
 describe('UserSetupService', () => {
@@ -62,5 +77,12 @@ describe('UserSetupService', () => {
     status$.next({ setupCompleted: false, hasIntegrations });
     saveSetupSuccessListener$.next();
     expect(opened).toEqual([url]);
+  });
+
+  it('says so when the country could not be saved', () => {
+    const { saveSetupFailureListener$, showFailure, opened } = create();
+    saveSetupFailureListener$.next('down');
+    expect(showFailure).toHaveBeenCalledExactlyOnceWith('setup-error', 'down');
+    expect(opened).toEqual([]);
   });
 });

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { injectEffects } from '@core/state/effects';
+import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
 import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
@@ -25,6 +26,7 @@ export class UserSetupService {
   private readonly globalStore = inject(GlobalStore);
   private readonly accountGate = inject(AccountGateService);
   private readonly navigation = inject(NavigationService);
+  private readonly failureSnackbarService = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
 
   private readonly state = rxState<UserSetupState>(({ set }) =>
@@ -72,6 +74,9 @@ export class UserSetupService {
             ? NavigationRoutes.SetupIntegration
             : NavigationRoutes.SetupSuccess,
       }),
+    );
+    this.effects.register(this.userSettings.saveSetupFailureListener$, failure =>
+      this.failureSnackbarService.show('setup-error', failure),
     );
   }
 }

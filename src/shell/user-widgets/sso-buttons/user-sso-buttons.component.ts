@@ -12,7 +12,7 @@ import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clic
   template: `
     @for (button of ssoButtons(); track button.provider) {
       <ui-clickable-card
-        class="min-w-20 grow"
+        class="min-w-16 grow"
         [id]="'app_register_via-' + button.provider"
         [icon]="button.icon"
         [alt]="button.provider"

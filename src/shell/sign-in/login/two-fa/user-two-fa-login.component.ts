@@ -45,6 +45,9 @@ export class UserTwoFaLoginComponent {
   readonly cancelLogin = output();
 
   readonly mode = signal(TwoFaMode.TOKEN);
+  private readonly triedMode = signal(TwoFaMode.TOKEN);
+  /** What was wrong with the code says nothing about the recovery code. */
+  protected readonly shownError = computed(() => (this.triedMode() === this.mode() ? this.error() : ''));
   readonly twoFaForm = new FormGroup({
     token: new FormControl('', {
       nonNullable: true,
@@ -83,6 +86,7 @@ export class UserTwoFaLoginComponent {
 
   protected submit(): void {
     if (!this.canSubmit()) return;
+    this.triedMode.set(this.mode());
     const { token, doNotAskAgain } = this.twoFaForm.getRawValue();
     const request =
       this.mode() === TwoFaMode.TOKEN

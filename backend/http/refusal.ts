@@ -1,0 +1,11 @@
+import type { Failure } from '../../src/data/shared.wire';
+
+/** Thrown by a handler to answer with a failure of the documented form. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly failure: Failure,
+  ) {
+    super(failure.message ?? failure.error ?? failure.errorKey ?? `Refused with ${status}`);
+  }
+}

@@ -1,0 +1,19 @@
+import { inject } from '@angular/core';
+import { injectEffects } from '@core/state/effects';
+import { UserTheme } from '@core/vocabulary/user';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
+
+/** The index page reads it too, before this code is there. */
+const storageKey = 'qy-theme';
+
+/**
+ * Starts in the theme of the last time. The user's own arrives with the settings, and until then a dark app would be a
+ * white screen.
+ */
+export function injectRememberedTheme(): void {
+  const { theme$, setCurrentThemeEvent$ } = inject(UserSettingsStateService);
+  if (localStorage.getItem(storageKey) === String(UserTheme.Dark)) {
+    setCurrentThemeEvent$.next(UserTheme.Dark);
+  }
+  injectEffects().register(theme$, theme => localStorage.setItem(storageKey, String(theme)));
+}
