@@ -120,6 +120,18 @@ describe('UserSettingsStateService', () => {
     expect(log).toEqual(['not loaded undefined', 'de']);
   });
 
+  it('makes up for a failed first load by itself, as long as somebody is signed in', () => {
+    vi.useFakeTimers();
+    service.loadSettingsEvent$.next();
+    expectRead().flush({}, down);
+    vi.advanceTimersByTime(10_000);
+    expectRead().flush({}, down);
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    vi.advanceTimersByTime(60_000);
+    http.expectNone(url);
+    vi.useRealTimers();
+  });
+
   it('saves changes one after the other, so that none undoes another, and shows the last state only', () => {
     load(user);
     const shown = settings!;

@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { CacheService } from '@core/cache/cache.service';
 import { LocalizationService } from '@core/localisation/localization.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TranslationService } from '@core/translations/translation.service';
@@ -8,10 +9,12 @@ import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { UserTheme } from '@core/vocabulary/user';
 import { UserDataService } from '@data/user/account/user-data.service';
 import { rxState } from '@rx-angular/state';
-import { Subject, distinctUntilChanged, filter, map, skipWhile } from 'rxjs';
+import { Subject, distinctUntilChanged, filter, map, skipWhile, switchMap, takeUntil, timer } from 'rxjs';
 import type { UserSettings, UserSetupSettings } from './user-settings';
 import type { UserSettingsChange } from './user-settings-change';
 import { applySettingsChange, getSettingsChange } from './user-settings-change';
+
+const RETRY_PAUSE_MS = 10_000;
 
 interface UserSettingsState {
   loading: boolean;
@@ -23,6 +26,7 @@ interface UserSettingsState {
 @Injectable({ providedIn: 'root' })
 export class UserSettingsStateService extends CacheService {
   private readonly document = inject(DOCUMENT);
+  private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly userDataService = inject(UserDataService);
   private readonly localizationService = inject(LocalizationService);
   private readonly translationService = inject(TranslationService);
@@ -118,6 +122,13 @@ export class UserSettingsStateService extends CacheService {
       },
     });
     this.effects.register(this.invalidateSettingsCacheEvent$, () => this.cache.invalidate());
+    // Without settings, amounts have no currency: do not leave it at that until the cache's next reload.
+    const retry$ = this.settingsLoadFailureListener$.pipe(
+      switchMap(() => timer(RETRY_PAUSE_MS).pipe(takeUntil(this.sessionEnd$))),
+    );
+    this.effects.register(retry$, () => {
+      if (!this.state.get('data')) this.loadSettingsEvent$.next();
+    });
   }
 
   /**
