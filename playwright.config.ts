@@ -27,7 +27,7 @@ export default defineConfig({
     url: `${baseURL}/main/v1/maintenance`,
     env: {
       PORT: process.env.E2E_PORT,
-      CLIENT_DIR: process.env.CLIENT_DIR ?? 'dist/client',
+      CLIENT_DIR: process.env.CLIENT_DIR ?? 'dist/local',
       DEMO_SECONDS: '1',
     },
     gracefulShutdown: { signal: 'SIGTERM', timeout: 1000 },

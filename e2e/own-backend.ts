@@ -14,7 +14,7 @@ interface Orders {
  */
 export const test = base.extend<{ clientDir: string; control: (orders: Orders) => Promise<void> }>({
   /** The build whose pages are served. "dist/development" has the component page, which no release has. */
-  clientDir: [process.env.CLIENT_DIR ?? 'dist/client', { option: true }],
+  clientDir: [process.env.CLIENT_DIR ?? 'dist/local', { option: true }],
   baseURL: async ({ clientDir }, use) => {
     const server = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
       env: { DEMO_SECONDS: '1', ...process.env, CLIENT_DIR: clientDir, PORT: '0' },

@@ -61,3 +61,23 @@ test('a panel that loads can be dismissed, and the page works on', async ({ page
   await page.getByRole('button', { name: 'Open a panel' }).click();
   await expect(panel(page, 1)).toBeVisible();
 });
+
+test.describe('without a connection', () => {
+  test.use({ expectedErrors: [/ERR_FAILED|dynamically imported module/] });
+
+  test('a panel whose code did not arrive can be had after all', async ({ page }) => {
+    await page.goto('/gallery/dialogs');
+    const opener = page.getByRole('button', { name: 'Mark as spam' });
+    await expect(opener).toBeVisible();
+    await page.route('**/*.js', route => route.abort());
+    await opener.click();
+    const reload = page.getByRole('button', { name: 'Refresh' });
+    await expect(reload).toBeVisible();
+    await page.unroute('**/*.js');
+    await reload.click();
+    // The message went with the page.
+    await expect(reload).toBeHidden();
+    await opener.click();
+    await expect(page.getByRole('dialog', { name: 'Mark as spam' })).toBeVisible();
+  });
+});

@@ -14,8 +14,8 @@ export function findBrowser() {
     .flatMap(name => folders.map(folder => join(folder, name)))
     .find(path => existsSync(path));
   if (onPath) return { executablePath: onPath };
-  if (process.platform === 'linux' && process.arch === 'x64') return packagedBrowser();
-  return { channel: 'chrome' };
+  const hasPackage = process.platform === 'linux' && process.arch === 'x64';
+  return hasPackage && !existsSync('/opt/google/chrome/chrome') ? packagedBrowser() : { channel: 'chrome' };
 }
 
 function packagedBrowser() {

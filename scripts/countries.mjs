@@ -1,5 +1,7 @@
 // Writes src/core/countries/country-names.ts: the names of all countries and the file names of their flags.
-// Needed again only to take over new names. Mind the version: from 43 on "Turkey" is spelled differently.
+// Needed again only to take over new names, so its source is no dependency of the project:
+//   npm install --no-save cldr-localenames-full@42 && node scripts/countries.mjs
+// Mind the version: from 43 on "Turkey" is spelled differently.
 import { writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 

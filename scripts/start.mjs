@@ -40,7 +40,8 @@ for (const [name, child] of Object.entries({ 'local back end': backend, 'develop
 console.log('Starting …');
 await Promise.all([
   answers(`http://127.0.0.1:${backendPort}/main/v1/maintenance`),
-  answers(`http://localhost:${clientPort}/`),
+  // Without a limit: after a type error the server answers once that is mended.
+  answers(`http://localhost:${clientPort}/`, Infinity),
 ]);
 
 console.log(`\n  Quillory   http://localhost:${clientPort}/\n\n${printed}`);

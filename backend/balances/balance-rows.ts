@@ -29,7 +29,7 @@ export function toHoldingAsset(asset: LedgerAsset, marks: Marks, origin: string)
 }
 
 /** How much the price of an asset moved, in percent. */
-export function priceChanges(figures: Figures, assetId: string): Changes {
+function priceChanges(figures: Figures, assetId: string): Changes {
   const today = figures.price(assetId);
   const since = (days: number) => {
     const then = figures.price(assetId, figures.now - days * DAY);

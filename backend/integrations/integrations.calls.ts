@@ -31,7 +31,7 @@ export function registerIntegrationCalls(calls: Calls): void {
   registerIntegrationGroupCalls(calls);
 }
 
-export function integrationOf({ user, params }: Pick<CallRequest, 'user' | 'params'>): IntegrationRecord {
+function integrationOf({ user, params }: Pick<CallRequest, 'user' | 'params'>): IntegrationRecord {
   return found(user.portfolio.integrations.find(Number(params.id)), 'The integration');
 }
 

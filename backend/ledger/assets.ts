@@ -32,7 +32,7 @@ function nft(id: string, basketId: number, collection: string, identifier: strin
   };
 }
 
-export const PAPER_BIRDS = 1100;
+const PAPER_BIRDS = 1100;
 export const NIGHT_MOTHS = 1101;
 
 /** The most used currencies first. */

@@ -12,7 +12,7 @@ import { isExcluded } from './records';
 import { sumCents } from './rounding';
 import { Valuation } from './valuation';
 
-export interface FigureSource {
+interface FigureSource {
   entries: LedgerEntry[];
   differences: Difference[];
   currency: string;

@@ -18,7 +18,7 @@ import { units } from './rounding';
 import { reportFigures, yearOf } from './tax-years';
 import { TransactionStore } from './transaction-store';
 
-export interface PortfolioOptions {
+interface PortfolioOptions {
   /** With three years of data, or as a new user starts. */
   kind: 'demo' | 'empty';
   now: () => Date;

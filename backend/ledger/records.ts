@@ -41,7 +41,7 @@ export interface Link {
   isAutoLinked: boolean;
 }
 
-export interface SingleEntry {
+interface SingleEntry {
   id: string;
   type: Label;
   time: number;
@@ -49,7 +49,7 @@ export interface SingleEntry {
   link?: undefined;
 }
 
-export interface LinkedEntry {
+interface LinkedEntry {
   /** The two record ids joined by ":". */
   id: string;
   type: LinkedType;

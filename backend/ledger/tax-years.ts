@@ -4,7 +4,7 @@ import type { Figures } from './figures';
 import type { LedgerEntry } from './records';
 import { sumCents } from './rounding';
 
-export interface TimeRange {
+interface TimeRange {
   start: number;
   end: number;
 }
@@ -26,7 +26,7 @@ export function taxYearOf(time: number, country?: string | null): number {
   return time < taxYear(year, country).start ? year - 1 : year;
 }
 
-export function isWithin({ start, end }: TimeRange, entry: LedgerEntry): boolean {
+function isWithin({ start, end }: TimeRange, entry: LedgerEntry): boolean {
   return entry.time >= start && entry.time <= end;
 }
 
@@ -44,7 +44,7 @@ export function realized(
   return { gain: sumCents(bookings, booking => categoryGain(booking, category)), bookings };
 }
 
-export function categoryGain(booking: Booking, category: TaxCategoryKey): number {
+function categoryGain(booking: Booking, category: TaxCategoryKey): number {
   return sumCents(booking.shares, share => (share.category === category ? share.gain : 0));
 }
 

@@ -1,7 +1,7 @@
 import { GLYPHS } from './glyphs';
 
 /** All pictures are drawn on a square of this size, unless they say otherwise. */
-export const SIZE = 64;
+const SIZE = 64;
 
 export function svg(content: string, width = SIZE, height = SIZE): string {
   return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}">${content}</svg>`;

@@ -13,7 +13,7 @@ export interface HeldLot extends ValuedLot {
 }
 
 /** A filter of the optimiser: one value may stand without a list. */
-export type Choice = string | string[] | null | undefined;
+type Choice = string | string[] | null | undefined;
 
 export function allows(choice: Choice, value: string): boolean {
   const wanted = typeof choice === 'string' ? [choice] : (choice ?? []);

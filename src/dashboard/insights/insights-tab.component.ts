@@ -1,4 +1,3 @@
-import { NgTemplateOutlet } from '@angular/common';
 import type { ElementRef } from '@angular/core';
 import {
   ChangeDetectionStrategy,
@@ -20,7 +19,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
 /** The dashboard's tab of facts about the portfolio. */
 @Component({
   selector: 'dashboard-insights-tab',
-  imports: [DsLoadingSpinnerComponent, InsightsGridComponent, NgTemplateOutlet, TranslatePipe],
+  imports: [DsLoadingSpinnerComponent, InsightsGridComponent, TranslatePipe],
   template: `
     <div
       class="sticky-holdings-bar"
@@ -35,25 +34,14 @@ import { InsightsTabStateService } from './insights-tab-state.service';
           <h2 class="text-base font-semibold">{{ 'insights.emptyHeading' | translate }}</h2>
           <p class="text-qy-theme-fg-gray-dark text-sm">{{ 'insights.emptyText' | translate }}</p>
         </div>
-      } @else {
-        <!-- Loads while the facts do, and after the figures above: an old phone shows those much earlier so. -->
-        @defer (on immediate) {
-          @if (isLoading()) {
-            <ng-container [ngTemplateOutlet]="spinner" />
-          } @else if (insights(); as insights) {
-            <dashboard-insights-grid [insights]="insights" />
-          }
-        } @placeholder {
-          <ng-container [ngTemplateOutlet]="spinner" />
-        }
+      } @else if (isLoading()) {
+        <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
+          <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
+        </div>
+      } @else if (insights(); as insights) {
+        <dashboard-insights-grid [insights]="insights" />
       }
     </div>
-
-    <ng-template #spinner>
-      <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
-        <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
-      </div>
-    </ng-template>
   `,
   host: { class: 'block' },
   providers: [InsightsTabStateService],

@@ -69,6 +69,14 @@ describe('ds-icon', () => {
     expect(host.children).toHaveLength(1);
   });
 
+  it('makes a new icon for each name, also where both show the X', () => {
+    const { caller, detect, icon } = setup(caller => caller.iconType.set(DsIconType.ARROW_DOWN_RIGHT));
+    const first = icon();
+    caller.iconType.set(DsIconType.ARROW_UP_RIGHT);
+    detect();
+    expect([first.isConnected, icon().localName]).toEqual([false, 'ds-icon-x']);
+  });
+
   it('keeps its box free until an icon that loads later is there', () => {
     allIcons.set(null);
     const { host, detect, icon } = setup();

@@ -27,12 +27,16 @@ export class DsIconComponent extends DsIconBase {
 
   private readonly anchor = viewChild.required('anchor', { read: ViewContainerRef });
   /** None while the icon is on its way; the host keeps its box free. */
-  private readonly icon = computed(() => {
-    const iconType = this.iconType();
-    if (!iconType) return DsIconXComponent;
-    const icons = firstIcons.has(iconType) ? firstIcons : allIcons();
-    return icons && (icons.get(iconType) ?? DsIconXComponent);
-  });
+  private readonly icon = computed(
+    () => {
+      const iconType = this.iconType();
+      if (!iconType) return DsIconXComponent;
+      const icons = firstIcons.has(iconType) ? firstIcons : allIcons();
+      return icons && (icons.get(iconType) ?? DsIconXComponent);
+    },
+    // Every name gets an icon of its own, also where two of them lead to the X.
+    { equal: () => false },
+  );
 
   constructor() {
     super();

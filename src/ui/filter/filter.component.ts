@@ -3,6 +3,9 @@ import type { OnInit, TemplateRef } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
   computed,
   effect,
   inject,
@@ -10,6 +13,7 @@ import {
   output,
   signal,
   untracked,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
@@ -80,6 +84,7 @@ import { FilterSearchComponent } from './search/filter-search.component';
 export class FilterComponent implements OnInit {
   protected readonly options = inject(FilterOptionsService);
   private readonly effects = injectEffects();
+  private readonly injector = inject(Injector);
   private readonly platform = inject(environment).platform;
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
 
@@ -110,6 +115,8 @@ export class FilterComponent implements OnInit {
   protected readonly Size = DsComponentSize;
   protected readonly State = DsCheckedState;
   protected readonly Type = DsComponentTypes;
+
+  private readonly list = viewChild<string, ElementRef<HTMLElement>>('list', { read: ElementRef });
 
   protected readonly clearAllSelectionsEvent$ = new Subject<void>();
   protected readonly overlayShown = signal(false);
@@ -148,6 +155,18 @@ export class FilterComponent implements OnInit {
   protected emitFilterChange(): void {
     if (this.isLocked() || this.disabled()) return;
     this.filterChange.emit([...new Set(this.options.selections().map(({ id }) => String(id)))]);
+  }
+
+  /** Chips come and go above the list. It scrolls by as much, so that the next tap meets the row it was meant for. */
+  protected reportChoice(): void {
+    this.emitFilterChange();
+    const list = this.list()?.nativeElement;
+    const firstRow = list?.querySelector('ds-checkbox');
+    if (!list || !firstRow) return;
+    const place = firstRow.getBoundingClientRect().top;
+    afterNextRender(() => (list.scrollTop += firstRow.getBoundingClientRect().top - place), {
+      injector: this.injector,
+    });
   }
 
   protected handleShowed(): void {

@@ -15,7 +15,10 @@ export interface MainMenuEntry extends MenuItem {
   subItems: MenuItem[];
 }
 
-/** What the desktop bar and the mobile bar have in common: they get the same facts and report the same wishes. */
+/**
+ * What the desktop bar and the mobile bar have in common: they get the same facts and report the same wishes. The
+ * actions and the user menu inside take and report them there.
+ */
 @Directive()
 export abstract class MenuBarForm {
   readonly activeItem = input<MainMenuItemId | null>(null);

@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, signal } from '@angular/core';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { MarkAsSpamInfoSidebarComponent } from './mark-as-spam-info/mark-as-spam-info-sidebar.component';
+import { MarkAsSpamInfoService } from './mark-as-spam-info/mark-as-spam-info.service';
 import { ModalService } from './modal.service';
 import type { OptionsModalData } from './options-modal/options-modal.component';
 import { OptionsModalComponent } from './options-modal/options-modal.component';
@@ -14,7 +14,7 @@ import { OptionsModalComponent } from './options-modal/options-modal.component';
     <div class="flex flex-wrap gap-3">
       <ds-button (handleClick)="choose()">Options</ds-button>
       <ds-button (handleClick)="choose('two-line')">Options on two lines</ds-button>
-      <ds-button (handleClick)="openSpamInfo()">Mark as spam</ds-button>
+      <ds-button (handleClick)="markAsSpam()">Mark as spam</ds-button>
     </div>
     <p class="mt-2">Chosen: {{ chosen() }}</p>
   `,
@@ -22,6 +22,7 @@ import { OptionsModalComponent } from './options-modal/options-modal.component';
 })
 export class DialogsGalleryComponent {
   private readonly modalService = inject(ModalService);
+  private readonly markAsSpamInfoService = inject(MarkAsSpamInfoService);
 
   protected readonly chosen = signal<unknown>('eur');
 
@@ -43,7 +44,10 @@ export class DialogsGalleryComponent {
       });
   }
 
-  protected openSpamInfo(): void {
-    this.modalService.open(MarkAsSpamInfoSidebarComponent);
+  protected markAsSpam(): void {
+    this.markAsSpamInfoService.markAsSpamEvent$.next({
+      markAsSpamAction: { next: () => this.chosen.set('spam') },
+      markAsSpamParams: { assetIds: [], isSpam: true },
+    });
   }
 }

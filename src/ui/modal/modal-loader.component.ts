@@ -2,16 +2,12 @@ import type { Type } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
-  DestroyRef,
-  ErrorHandler,
   ViewContainerRef,
   inject,
   signal,
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ErrorService } from '@core/errors/error.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { filter } from 'rxjs';
@@ -37,10 +33,6 @@ import { ModalOverlayRef } from './modal-overlay-ref';
 })
 export class ModalLoaderComponent {
   private readonly ref = inject(ModalOverlayRef);
-  private readonly snackbarService = inject(SnackbarService);
-  private readonly errorService = inject(ErrorService);
-  private readonly errorHandler = inject(ErrorHandler);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly anchor = viewChild.required('anchor', { read: ViewContainerRef });
 
   protected readonly isLoading = signal(true);
@@ -49,6 +41,7 @@ export class ModalLoaderComponent {
   protected readonly Color = DsComponentColor;
 
   constructor() {
+    // There is no frame yet that could slide out.
     this.ref.toModal$
       .pipe(
         filter(({ action }) => this.isLoading() && action !== ModalEventAction.INIT),
@@ -57,23 +50,8 @@ export class ModalLoaderComponent {
       .subscribe(({ action }) => this.ref.close(undefined, action));
   }
 
-  async load(loadComponent: () => Promise<Type<unknown>>): Promise<void> {
-    try {
-      const component = await loadComponent();
-      if (this.destroyRef.destroyed) return;
-      this.isLoading.set(false);
-      this.anchor().createComponent(component);
-    } catch (error) {
-      this.errorHandler.handleError(error);
-      if (this.destroyRef.destroyed) return;
-      this.snackbarService.addSnackbar$.next({
-        id: 'modal-load-error',
-        content: this.errorService.getErrorMessage(error),
-        context: 'error',
-        duration: 5000,
-        hasHideButton: true,
-      });
-      this.ref.close(undefined, ModalEventAction.CANCEL);
-    }
+  show(dialog: Type<unknown>): void {
+    this.anchor().createComponent(dialog);
+    this.isLoading.set(false);
   }
 }

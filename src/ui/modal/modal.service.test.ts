@@ -196,13 +196,18 @@ describe('ModalService', () => {
       expect(panes()).toBe(0);
     });
 
-    it('says that a load failed and ends', async () => {
+    it.each([
+      ['offline', []],
+      ['Failed to fetch dynamically imported module: …', ['transactions.review.refresh']],
+    ])('says that a load failed, and offers what helps: %s', async (message, actions) => {
       let snackbars: readonly SnackbarItem[] = [];
       TestBed.inject(SnackbarService).items$.subscribe(items => (snackbars = items));
-      const ref = service.openLazy<string, number>(() => Promise.reject(new Error('offline')), 'data');
+      const ref = service.openLazy<string, number>(() => Promise.reject(new Error(message)), 'data');
       await vi.advanceTimersByTimeAsync(0);
       expect([listen(ref), panes()]).toEqual([['cancel', 'end'], 0]);
-      expect(snackbars.map(({ config }) => config.content)).toEqual(['error.somethingWentWrong']);
+      expect(
+        snackbars.map(({ config }) => [config.content, config.actions?.map(({ label }) => label)]),
+      ).toEqual([['error.somethingWentWrong', actions]]);
     });
   });
 });

@@ -1,11 +1,15 @@
 import { FocusTrapFactory } from '@angular/cdk/a11y';
 import { ComponentPortal } from '@angular/cdk/portal';
 import type { ComponentRef, Type } from '@angular/core';
-import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
+import { DOCUMENT, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
+import { ErrorService } from '@core/errors/error.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import type { SnackbarAction } from '@core/snackbar/snackbar';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { FloatingLayerService } from '@design-system/overlay/floating-layer/floating-layer.service';
 import { OverlayScrollStrategy } from '@design-system/tokens/tokens';
+import { TranslateService } from '@ngx-translate/core';
 import { fromEvent } from 'rxjs';
 import { ModalLoaderComponent } from './modal-loader.component';
 import { ModalOverlayRef } from './modal-overlay-ref';
@@ -29,6 +33,12 @@ interface OpenModal {
 }
 
 /**
+ * The browser remembers a failed import for as long as the app stays open: only an app that is loaded anew asks for it
+ * again. The browsers' messages have only this word in common.
+ */
+const isFailedImport = (error: unknown): boolean => /import/i.test(String(error));
+
+/**
  * Opens dialogs, side panels and sheets on top of each other. Only the topmost one hears the keyboard, and what had
  * the focus before a dialog gets it back. A change of the page leaves dialogs open, the end of a session ends them.
  */
@@ -38,6 +48,10 @@ export class ModalService {
   private readonly focusTrapFactory = inject(FocusTrapFactory);
   private readonly injector = inject(Injector);
   private readonly document = inject(DOCUMENT);
+  private readonly errorHandler = inject(ErrorHandler);
+  private readonly errorService = inject(ErrorService);
+  private readonly snackbarService = inject(SnackbarService);
+  private readonly translateService = inject(TranslateService);
   private readonly effects = injectEffects();
 
   /** The topmost is the last. */
@@ -72,15 +86,32 @@ export class ModalService {
   /**
    * The same for a dialog whose code loads at its first use:
    * `openLazy(() => import('./rename-panel.component').then(file => file.RenamePanelComponent), data)`.
-   * The backdrop stands at once, so that nobody taps twice. A failed load says so and cancels.
+   * The backdrop stands at once, so that nobody taps twice.
    */
   openLazy<Data, Result>(
     load: () => Promise<ModalComponent<Data, Result>>,
     ...[data]: DataArgument<Data>
   ): ModalOverlayRef<Data, Result> {
     const { ref, view } = this.show<Data, Result, ModalLoaderComponent>(ModalLoaderComponent, data as Data);
-    void view.instance.load(load);
+    load()
+      .then(component => this.isOpen(ref) && view.instance.show(component))
+      .catch((error: unknown) => this.fail(ref, error));
     return ref;
+  }
+
+  /** Dismisses a dialog that is of no use without what failed to load, its code or its data, and says so. */
+  fail(ref: AnyModalRef, error: unknown): void {
+    this.errorHandler.handleError(error);
+    if (!this.isOpen(ref)) return;
+    this.snackbarService.addSnackbar$.next({
+      id: 'modal-load-error',
+      content: this.errorService.getErrorMessage(error),
+      context: 'error',
+      duration: 5000,
+      hasHideButton: true,
+      actions: isFailedImport(error) ? [this.reloadAction()] : [],
+    });
+    ref.cancel();
   }
 
   createInjector(ref: AnyModalRef, parent: Injector): Injector {
@@ -89,7 +120,23 @@ export class ModalService {
 
   /** Whether a dialog may act on a key: it is the topmost, and the key was not for a menu above it or anybody else. */
   isKeyOf(ref: AnyModalRef, event: KeyboardEvent): boolean {
-    return this.openModals.at(-1)?.ref === ref && !event.defaultPrevented && !this.isInMenu(event.target);
+    return (
+      this.openModals.at(-1)?.ref === ref &&
+      !event.defaultPrevented &&
+      !this.isInMenu(event.target) &&
+      !this.isBeneathMenu(ref)
+    );
+  }
+
+  private isOpen(ref: AnyModalRef): boolean {
+    return this.openModals.some(modal => modal.ref === ref);
+  }
+
+  private reloadAction(): SnackbarAction {
+    return {
+      label: this.translateService.instant('transactions.review.refresh') as string,
+      handleClick: () => this.document.location.reload(),
+    };
   }
 
   private show<Data, Result, View = unknown>(
@@ -147,6 +194,14 @@ export class ModalService {
       element instanceof Element &&
       !!element.closest('.cdk-overlay-container') &&
       !this.openModals.some(({ ref }) => ref.overlay.hostElement.contains(element))
+    );
+  }
+
+  /** While its list is open, the field of a picker keeps the focus: Enter there is meant for the list. */
+  private isBeneathMenu({ overlay }: AnyModalRef): boolean {
+    const menus = this.document.querySelectorAll('.cdk-overlay-transparent-backdrop');
+    return [...menus].some(
+      menu => overlay.hostElement.compareDocumentPosition(menu) & Node.DOCUMENT_POSITION_FOLLOWING,
     );
   }
 

@@ -27,7 +27,7 @@ import { FileInfoComponent } from './file-info.component';
     TranslatePipe,
   ],
   templateUrl: './file-upload.component.html',
-  host: { class: 'block' },
+  host: { class: 'block min-w-0' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class FileUploadComponent {

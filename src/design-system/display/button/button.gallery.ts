@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { DsComponentTypes } from '@design-system/tokens/tokens';
+import { DsComponentDirection, DsComponentTypes } from '@design-system/tokens/tokens';
 import { DsButtonGroupComponent } from './button-group.component';
 import { DsButtonComponent } from './button.component';
 import { DsIconButtonComponent } from './icon-button.component';
@@ -16,6 +16,8 @@ import { DsIconButtonComponent } from './icon-button.component';
             <ds-button [type]="type" [disabled]="disabled">{{ type }}</ds-button>
           }
           <ds-button [type]="Types.Ghost" [disabled]="disabled" pressed>pressed</ds-button>
+          <ds-icon-button aria-label="Edit" [icon]="Icons.PENCIL" [disabled]="disabled" />
+          <ds-icon-button aria-label="Edit" [icon]="Icons.PENCIL" [disabled]="disabled" pressed />
         </ds-button-group>
       }
       <ds-button-group>
@@ -28,6 +30,10 @@ import { DsIconButtonComponent } from './icon-button.component';
         }
       </ds-button-group>
       <ds-button [type]="Types.Primary" fullWidth>Full width</ds-button>
+      <ds-button-group [direction]="Direction.Vertical">
+        <ds-button [type]="Types.Primary">In a column</ds-button>
+        <ds-button [type]="Types.Fourth">Cancel</ds-button>
+      </ds-button-group>
     </div>
   `,
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -35,5 +41,6 @@ import { DsIconButtonComponent } from './icon-button.component';
 export class ButtonGallery {
   protected readonly Types = DsComponentTypes;
   protected readonly Icons = DsIconType;
+  protected readonly Direction = DsComponentDirection;
   protected readonly types = Object.values(DsComponentTypes);
 }

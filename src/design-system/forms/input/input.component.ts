@@ -16,6 +16,7 @@ import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsIconLockFillComponent } from '@design-system/icons/family/ds-icon-lock-fill.component';
+import { TooltipIfOverflowDirective } from '@design-system/overlay/tooltip/tooltip-if-overflow.directive';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
 import {
   DsComponentFgColor,
@@ -40,7 +41,7 @@ let lastId = 0;
  */
 @Component({
   selector: 'ds-input',
-  imports: [DsIconComponent, DsIconLockFillComponent, TooltipDirective],
+  imports: [DsIconComponent, DsIconLockFillComponent, TooltipDirective, TooltipIfOverflowDirective],
   templateUrl: './input.component.html',
   styleUrl: './input.component.css',
   host: { class: 'block w-full' },
@@ -120,7 +121,6 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
       ? { icon: DsIconType.EXCLAMATION_CIRCLE, color: DsComponentFgColor.Amber }
       : { icon: DsIconType.CHECK_CIRCLE, color: DsComponentFgColor.GrayLight };
   });
-  /** An empty field that is not in use shows its label inside. */
   /** The label stands in the empty field unless it floats above: a disabled field would show it twice. */
   protected readonly shownPlaceholder = computed(() =>
     this.isLabelVisible() || !this.label() ? this.placeholder() : this.label(),

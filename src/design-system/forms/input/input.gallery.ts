@@ -16,6 +16,12 @@ import { DsInputComponent } from './input.component';
       <ds-input label="API secret" value="abc" error="The secret is too short" [touched]="true" />
       <ds-input label="API secret" error="Enter the secret" [touched]="true" />
       <ds-input
+        label="Address"
+        value="0x8a"
+        error="This address doesn't fit the blockchain. Check it for missing characters."
+        [touched]="true"
+      />
+      <ds-input
         label="Country"
         value="Germany"
         hint="Ask the support"

@@ -185,11 +185,16 @@ describe('overlayTriggerFor', () => {
     expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.width).toBe('100%');
   });
 
-  it('takes the Tab key into the panel, and the focus back unless a dialog took it', () => {
+  it('takes the Tab key into the panel and keeps it there, and the focus back unless a dialog took it', () => {
+    // Only what can be seen takes the focus.
+    vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(100);
     const { button } = render();
     button.focus();
     button.click();
     press('Tab', button);
+    expect(document.activeElement).toBe(panel()!.querySelector('input'));
+    // Where the Tab key arrives after the last element.
+    (panel()!.parentElement!.nextElementSibling as HTMLElement).focus();
     expect(document.activeElement).toBe(panel()!.querySelector('input'));
     press('Escape');
     expect(document.activeElement).toBe(button);

@@ -1,3 +1,5 @@
+import type { FocusTrap } from '@angular/cdk/a11y';
+import { FocusTrapFactory } from '@angular/cdk/a11y';
 import type { OverlayRef } from '@angular/cdk/overlay';
 import { GlobalPositionStrategy } from '@angular/cdk/overlay';
 import { TemplatePortal } from '@angular/cdk/portal';
@@ -19,7 +21,6 @@ import type { Observable } from 'rxjs';
 import { NEVER, Subscription, debounceTime, filter, fromEvent, merge, tap } from 'rxjs';
 import { FloatingLayerService } from '../floating-layer/floating-layer.service';
 import type { DsOverlayComponent } from './overlay.component';
-import { focusFirstIn } from './focus-first-in';
 import type { OverlayOffset } from './panel-placement';
 import { panelPlacement } from './panel-placement';
 
@@ -33,6 +34,7 @@ const widestMobile: number = Breakpoint.TabletLg;
 })
 export class OverlayTriggerForDirective {
   private readonly layer = inject(FloatingLayerService);
+  private readonly focusTrapFactory = inject(FocusTrapFactory);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly viewContainer = inject(ViewContainerRef);
   private readonly document = inject(DOCUMENT);
@@ -58,6 +60,8 @@ export class OverlayTriggerForDirective {
   readonly hidden = output();
 
   private entry: OverlayRef | null = null;
+  /** Keeps the Tab key in the panel: like the mouse it has no business on the page beneath. */
+  private focusTrap: FocusTrap | null = null;
   private whileOpen = Subscription.EMPTY;
   /** Gets the focus back from a closing panel, which stands at the end of the page. */
   private focusedBefore: Element | null = null;
@@ -111,6 +115,7 @@ export class OverlayTriggerForDirective {
     this.focusedBefore = this.document.activeElement;
     this.entry = this.createEntry();
     this.entry.attach(new TemplatePortal(panel.templateRef(), this.viewContainer));
+    this.focusTrap = this.focusTrapFactory.create(this.entry.overlayElement);
     this.whileOpen = merge(
       this.entry.backdropClick(),
       this.entry.detachments(),
@@ -149,7 +154,8 @@ export class OverlayTriggerForDirective {
 
   /** The panel stands at the end of the page, too many steps away for the Tab key. */
   protected enterPanel(event: Event): void {
-    if (this.entry && focusFirstIn(this.entry.overlayElement)) event.preventDefault();
+    if (this.entry && this.focusTrap?.focusFirstTabbableElement({ preventScroll: true }))
+      event.preventDefault();
   }
 
   private createEntry(): OverlayRef {

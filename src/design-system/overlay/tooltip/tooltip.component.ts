@@ -107,7 +107,8 @@ export class DsTooltipComponent {
   pointAt(element: Element): void {
     const own = this.host.getBoundingClientRect();
     const other = element.getBoundingClientRect();
-    const isBeside = this.layout().row.startsWith('flex-row');
+    const { LEFT, RIGHT } = TooltipIndicatorPosition;
+    const isBeside = [LEFT, RIGHT].includes(this.tooltipIndicatorPosition());
     const [distance, length] = isBeside
       ? [other.top + other.height / 2 - own.top - own.height / 2, own.height]
       : [other.left + other.width / 2 - own.left - own.width / 2, own.width];

@@ -83,6 +83,16 @@ describe('tooltip', () => {
     expect(shown()).toEqual([]);
   });
 
+  it('called by a finger it outlives the mouse that rests elsewhere, until the next tap', () => {
+    const { host, fire } = render();
+    const tap = Object.assign(new Event('mouseenter'), { sourceCapabilities: { firesTouchEvents: true } });
+    host('plain').dispatchEvent(tap);
+    fire('plain', 'mouseleave');
+    expect(shown()).toEqual(['Rename']);
+    document.body.click();
+    expect(shown()).toEqual([]);
+  });
+
   it.each(['wheel', 'touchmove'])('ends with a %s anywhere', event => {
     const { fire } = render();
     fire('clicked', 'click');

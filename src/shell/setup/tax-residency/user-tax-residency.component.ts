@@ -14,6 +14,7 @@ import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { fromControl } from '@shell/sign-in/form/form-signals';
 import { ModalService } from '@ui/modal/modal.service';
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { Subject, combineLatest, distinctUntilChanged, filter, map, startWith } from 'rxjs';
@@ -72,19 +73,12 @@ export class UserTaxResidencyComponent {
   protected readonly Type = DsComponentTypes;
   protected readonly vm = toSignal(this.vm$, { requireSync: true });
   protected readonly isLoading = toSignal(this.setup.userSettingsLoading$, { requireSync: true });
-  private readonly formEvent = toSignal(this.form.events);
-  protected readonly isInvalid = computed(() => {
-    this.formEvent();
-    return this.form.invalid;
-  });
-  protected readonly asksForCurrency = computed(() => {
-    this.formEvent();
-    return this.form.controls.zephylBasketId.enabled;
-  });
-  private readonly countryCode = computed(() => {
-    this.formEvent();
-    return this.form.controls.country.value?.value;
-  });
+  protected readonly isInvalid = fromControl(this.form, () => this.form.invalid);
+  protected readonly asksForCurrency = fromControl(
+    this.form,
+    () => this.form.controls.zephylBasketId.enabled,
+  );
+  private readonly countryCode = fromControl(this.form, () => this.form.controls.country.value?.value);
   protected readonly taxAuthority = computed(() =>
     this.isCountrySupported() ? this.mapCountryDropdownValueToTaxAuthority(this.countryCode()) : null,
   );

@@ -1,35 +1,31 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { RouterLink } from '@angular/router';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
-import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
-import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
-import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { DsComponentTypes, DsInputTypes } from '@design-system/tokens/tokens';
+import { DsInputTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
 import { UserRecaptchaInfoComponent } from '@shell/user-widgets/recaptcha-info/user-recaptcha-info.component';
-import { CalloutComponent } from '@ui/badges/callout/callout.component';
-import { CalloutType } from '@ui/vocabulary/callout-type';
+import { FormMessageComponent } from '../form/form-message.component';
 import { fieldError, fromControl } from '../form/form-signals';
+import { PageSwitchComponent } from '../form/page-switch.component';
+import { SubmitButtonComponent } from '../form/submit-button.component';
 import { UserForgotPasswordService } from './user-forgot-password.service';
 
 /** For people who forgot their password: sends them a link to a new one. */
 @Component({
   selector: 'user-forgot-password',
   imports: [
-    CalloutComponent,
-    DsButtonComponent,
     DsCardBodyComponent,
     DsCardComponent,
     DsInputComponent,
-    DsLoadingSpinnerComponent,
+    FormMessageComponent,
+    PageSwitchComponent,
     ReactiveFormsModule,
-    RouterLink,
+    SubmitButtonComponent,
     TranslatePipe,
     UserQuilloryInfoComponent,
     UserRecaptchaInfoComponent,
@@ -61,8 +57,5 @@ export class UserForgotPasswordComponent {
   protected readonly error = toSignal(this.userForgotPasswordService.error$, { requireSync: true });
 
   protected readonly Routes = NavigationRoutes;
-  protected readonly Icon = DsIconType;
-  protected readonly Type = DsComponentTypes;
   protected readonly InputType = DsInputTypes;
-  protected readonly Callout = CalloutType;
 }

@@ -1,29 +1,15 @@
 import { UserStatus } from '@core/navigation/navigation-routes';
-import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { CalloutType } from '@ui/vocabulary/callout-type';
 
 interface StatusMessage {
-  type: CalloutType;
-  icon: DsIconType;
   textKey: string;
+  isSuccess: boolean;
 }
-
-const success = (textKey: string): StatusMessage => ({
-  type: CalloutType.Success,
-  icon: DsIconType.CHECK_CIRCLE,
-  textKey,
-});
-const failure = (textKey: string): StatusMessage => ({
-  type: CalloutType.Error,
-  icon: DsIconType.EXCLAMATION_CIRCLE,
-  textKey,
-});
 
 /** Tells people why they landed on the sign-in page. */
 export const STATUS_MESSAGES: ReadonlyMap<string | undefined, StatusMessage> = new Map([
-  [UserStatus.ACTIVATION_SUCCESS, success('banner.activationSuccess')],
-  [UserStatus.ACTIVATION_FAIL, failure('banner.activationFailed')],
-  [UserStatus.USER_DELETED, success('banner.userDeleted')],
-  [UserStatus.DELETE_USER_VALIDATION_FAIL, failure('banner.userDeleteFailed')],
-  [UserStatus.SESSION_EXPIRED, failure('banner.sessionExpired')],
+  [UserStatus.ACTIVATION_SUCCESS, { textKey: 'banner.activationSuccess', isSuccess: true }],
+  [UserStatus.ACTIVATION_FAIL, { textKey: 'banner.activationFailed', isSuccess: false }],
+  [UserStatus.USER_DELETED, { textKey: 'banner.userDeleted', isSuccess: true }],
+  [UserStatus.DELETE_USER_VALIDATION_FAIL, { textKey: 'banner.userDeleteFailed', isSuccess: false }],
+  [UserStatus.SESSION_EXPIRED, { textKey: 'banner.sessionExpired', isSuccess: false }],
 ]);

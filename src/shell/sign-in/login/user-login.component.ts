@@ -5,20 +5,18 @@ import { RouterLink } from '@angular/router';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
 import { TwoFaStateService } from '@data/user/two-fa/two-fa-state.service';
-import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
-import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
-import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { DsComponentTypes, DsInputTypes } from '@design-system/tokens/tokens';
+import { DsInputTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
 import { UserSsoButtonsComponent } from '@shell/user-widgets/sso-buttons/user-sso-buttons.component';
-import { CalloutComponent } from '@ui/badges/callout/callout.component';
-import { CalloutType } from '@ui/vocabulary/callout-type';
 import { fieldError, fromControl } from '../form/form-signals';
+import { FormMessageComponent } from '../form/form-message.component';
+import { PageSwitchComponent } from '../form/page-switch.component';
 import { PasswordFieldComponent } from '../form/password-field.component';
+import { SubmitButtonComponent } from '../form/submit-button.component';
 import { SubmitOnEnterDirective } from '../form/submit-on-enter.directive';
 import { TextDividerComponent } from '../form/text-divider.component';
 import { LoginStep } from './login-step';
@@ -30,15 +28,15 @@ import { UserLoginService } from './user-login.service';
 @Component({
   selector: 'user-login',
   imports: [
-    CalloutComponent,
-    DsButtonComponent,
     DsCardBodyComponent,
     DsCardComponent,
     DsInputComponent,
-    DsLoadingSpinnerComponent,
+    FormMessageComponent,
+    PageSwitchComponent,
     PasswordFieldComponent,
     ReactiveFormsModule,
     RouterLink,
+    SubmitButtonComponent,
     SubmitOnEnterDirective,
     TextDividerComponent,
     TranslatePipe,
@@ -85,10 +83,7 @@ export class UserLoginComponent {
 
   protected readonly Step = LoginStep;
   protected readonly Routes = NavigationRoutes;
-  protected readonly Icon = DsIconType;
-  protected readonly Type = DsComponentTypes;
   protected readonly InputType = DsInputTypes;
-  protected readonly Callout = CalloutType;
 
   constructor() {
     this.userLoginService.loadSsoLinksEvent$.next();

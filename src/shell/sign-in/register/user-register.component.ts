@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, DOCUMENT, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
-import { RouterLink } from '@angular/router';
 import { FirstPromoterService } from '@core/analytics/first-promoter.service';
 import { injectIsPhoneBuild } from '@core/device/phone-build';
 import { ExternalLinkDirective } from '@core/directives/external-link.directive';
@@ -9,23 +8,21 @@ import { environment } from '@core/environment/environment';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { injectEffects } from '@core/state/effects';
 import { TranslationService } from '@core/translations/translation.service';
-import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
-import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
-import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { DsComponentTypes, DsInputTypes } from '@design-system/tokens/tokens';
+import { DsInputTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
 import { UserRecaptchaInfoComponent } from '@shell/user-widgets/recaptcha-info/user-recaptcha-info.component';
 import { UserSsoButtonsComponent } from '@shell/user-widgets/sso-buttons/user-sso-buttons.component';
-import { CalloutComponent } from '@ui/badges/callout/callout.component';
 import { PasswordStrengthComponent } from '@ui/display/password-strength/password-strength.component';
-import { CalloutType } from '@ui/vocabulary/callout-type';
 import { Subject, filter } from 'rxjs';
 import { fieldError, fromControl } from '../form/form-signals';
+import { FormMessageComponent } from '../form/form-message.component';
+import { PageSwitchComponent } from '../form/page-switch.component';
 import { PasswordFieldComponent } from '../form/password-field.component';
+import { SubmitButtonComponent } from '../form/submit-button.component';
 import { SubmitOnEnterDirective } from '../form/submit-on-enter.directive';
 import { TextDividerComponent } from '../form/text-divider.component';
 import { RegisterFormFields } from './register-form-fields';
@@ -36,18 +33,17 @@ import { UserRegisterService } from './user-register.service';
 @Component({
   selector: 'user-register',
   imports: [
-    CalloutComponent,
-    DsButtonComponent,
     DsCardBodyComponent,
     DsCardComponent,
     DsInputComponent,
-    DsLoadingSpinnerComponent,
     ExternalLinkDirective,
+    FormMessageComponent,
+    PageSwitchComponent,
     PasswordFieldComponent,
     PasswordStrengthComponent,
     ReactiveFormsModule,
     RegisterSidePanelComponent,
-    RouterLink,
+    SubmitButtonComponent,
     SubmitOnEnterDirective,
     TextDividerComponent,
     TranslatePipe,
@@ -102,10 +98,7 @@ export class UserRegisterComponent {
 
   protected readonly Field = RegisterFormFields;
   protected readonly Routes = NavigationRoutes;
-  protected readonly Icon = DsIconType;
-  protected readonly Type = DsComponentTypes;
   protected readonly InputType = DsInputTypes;
-  protected readonly Callout = CalloutType;
 
   constructor() {
     this.userRegisterService.loadSsoLinksEvent$.next();

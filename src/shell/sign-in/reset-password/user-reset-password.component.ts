@@ -1,22 +1,20 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { ActivatedRoute, RouterLink } from '@angular/router';
+import { ActivatedRoute } from '@angular/router';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
-import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
-import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
-import { CalloutComponent } from '@ui/badges/callout/callout.component';
 import { PasswordStrengthComponent } from '@ui/display/password-strength/password-strength.component';
-import { CalloutType } from '@ui/vocabulary/callout-type';
 import { Subject, combineLatest, map, startWith, withLatestFrom } from 'rxjs';
+import { FormMessageComponent } from '../form/form-message.component';
 import { fieldError, fromControl } from '../form/form-signals';
+import { PageSwitchComponent } from '../form/page-switch.component';
 import { PasswordFieldComponent } from '../form/password-field.component';
+import { SubmitButtonComponent } from '../form/submit-button.component';
 import { injectSubmission } from '../form/submission';
 import { UserResetPasswordService } from './user-reset-password.service';
 
@@ -25,14 +23,13 @@ import { UserResetPasswordService } from './user-reset-password.service';
   selector: 'user-reset-password',
   imports: [
     AsyncPipe,
-    CalloutComponent,
-    DsButtonComponent,
     DsCardBodyComponent,
     DsCardComponent,
-    DsLoadingSpinnerComponent,
+    FormMessageComponent,
+    PageSwitchComponent,
     PasswordFieldComponent,
     PasswordStrengthComponent,
-    RouterLink,
+    SubmitButtonComponent,
     TranslatePipe,
     UserQuilloryInfoComponent,
   ],
@@ -75,6 +72,4 @@ export class UserResetPasswordComponent {
 
   protected readonly Routes = NavigationRoutes;
   protected readonly Icon = DsIconType;
-  protected readonly Type = DsComponentTypes;
-  protected readonly Callout = CalloutType;
 }

@@ -11,7 +11,7 @@ import { DsLogoSquaredComponent } from '@design-system/display/logo/logo-squared
     }
     <h1 class="text-lg font-semibold">{{ title() }}</h1>
     @if (subtitle(); as subtitle) {
-      <h2 class="text-qy-theme-fg-gray-dark mt-1 text-sm">{{ subtitle }}</h2>
+      <h2 class="text-qy-theme-fg-gray-dark mt-1 text-sm text-balance">{{ subtitle }}</h2>
     }
   `,
   // A heading is no tooltip of the whole head.

@@ -40,8 +40,10 @@ const UNCHANGED: Look = {
   imports: [BadgeComponent, DsIconArrowDownNarrowComponent],
   template: `
     @if (label(); as label) {
+      <!-- A figure that lacks its end reads as another one, so the limit of the width gives way to it. -->
       <ui-badge
         class="w-fit"
+        rawWidthCssClasses="w-fit min-w-max"
         [label]="label"
         [labelTooltipText]="tooltipText()"
         [size]="size()"

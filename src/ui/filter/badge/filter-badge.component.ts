@@ -42,7 +42,7 @@ import { parseFilterSelection } from './parse-filter-selection';
     @if (clearable()) {
       <button
         type="button"
-        class="relative flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
+        class="relative flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1 disabled:opacity-50 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
         [attr.aria-label]="('action.clear' | translate) + ' ' + label()"
         [disabled]="disabled()"
         (click)="handleClearClick($event); opener.focus()"

@@ -35,7 +35,7 @@ import { ExternalLinkComponent } from '@ui/display/external-link/external-link.c
   ],
   templateUrl: './integration-add-info-card.component.html',
   // The browser would show a plain title as a tooltip of its own.
-  host: { class: 'block', '[attr.title]': 'null' },
+  host: { class: 'block min-w-0', '[attr.title]': 'null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IntegrationAddInfoCardComponent {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, forwardRef, input } from '@angular/core';
 import { RouterLink, RouterLinkActive } from '@angular/router';
 import { DsBadgeComponent } from '@design-system/display/badge/badge.component';
 import { DsLogoComponent } from '@design-system/display/logo/logo.component';
@@ -37,6 +37,7 @@ import { UserMenuComponent } from '../user-menu/user-menu.component';
   ],
   templateUrl: './desktop-menu-bar.component.html',
   host: { class: 'w-full' },
+  providers: [{ provide: MenuBarForm, useExisting: forwardRef(() => DesktopMenuBarComponent) }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DesktopMenuBarComponent extends MenuBarForm {

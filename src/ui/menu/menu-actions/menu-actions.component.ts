@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { environment } from '@core/environment/environment';
 import { MainMenuItemId } from '@core/environment/menu-item-id';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
@@ -10,6 +10,7 @@ import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CalculationButtonComponent } from '../calculation-button/calculation-button.component';
+import { MenuBarForm } from '../menu-bar-form';
 
 /** Phones have no room for the labels in every language. */
 const minLabelWidth: number = Breakpoint.Phablet;
@@ -21,11 +22,11 @@ const minLabelWidth: number = Breakpoint.Phablet;
   template: `
     @if (hasCalculation) {
       <ui-calculation-button
-        [loading]="isCalculationInProgress()"
-        [status]="calculationStatus() ?? Status.EMPTY"
-        [windowWidth]="windowWidth() ?? 0"
-        [lastSuccessfulCalculationDate]="lastSuccessfulCalculationDate()"
-        (calculate)="calculate.emit()"
+        [loading]="bar.isCalculationInProgress()"
+        [status]="bar.calculationStatus() ?? Status.EMPTY"
+        [windowWidth]="bar.windowWidth() ?? 0"
+        [lastSuccessfulCalculationDate]="bar.lastSuccessfulCalculationDate()"
+        (calculate)="bar.calculate.emit()"
       />
       @if (hasDivider()) {
         <span class="bg-qy-border-inner h-5 w-px shrink-0"></span>
@@ -54,22 +55,14 @@ const minLabelWidth: number = Breakpoint.Phablet;
 export class MenuActionsComponent {
   private readonly navigation = inject(NavigationService);
   private readonly listedIds = inject(environment).mainMenuItemIds;
+  protected readonly bar = inject(MenuBarForm);
 
-  readonly isKorAdmin = input(false);
-  readonly windowWidth = input<number>();
-  readonly isCalculationInProgress = input(false);
-  readonly lastSuccessfulCalculationDate = input<Date | null>();
-  readonly calculationStatus = input<CalculationStatus | null>();
   readonly hasDivider = input(false);
-
-  readonly calculate = output();
-  readonly addMember = output();
-  readonly addClient = output();
 
   protected readonly Status = CalculationStatus;
   protected readonly Type = DsComponentTypes;
   protected readonly hasCalculation = this.listedIds.includes(MainMenuItemId.Calculate);
-  protected readonly isNarrow = computed(() => (this.windowWidth() ?? minLabelWidth) < minLabelWidth);
+  protected readonly isNarrow = computed(() => (this.bar.windowWidth() ?? minLabelWidth) < minLabelWidth);
   protected readonly buttons = computed(() => {
     const [path = ''] = this.navigation.activeUrl().split(/[?#]/);
     return [
@@ -83,11 +76,11 @@ export class MenuActionsComponent {
       },
       {
         item: MainMenuItemId.AddMember,
-        isOffered: path.includes(NavigationRoutes.Members) && this.isKorAdmin(),
+        isOffered: path.includes(NavigationRoutes.Members) && this.bar.isKorAdmin(),
         id: 'app_menu_add_member',
         icon: DsIconType.USER_ADD,
         label: 'action.addMember',
-        run: () => this.addMember.emit(),
+        run: () => this.bar.addMember.emit(),
       },
       {
         item: MainMenuItemId.AddClient,
@@ -95,7 +88,7 @@ export class MenuActionsComponent {
         id: 'app_menu_add_client',
         icon: DsIconType.USER_ADD,
         label: 'action.addClient',
-        run: () => this.addClient.emit(),
+        run: () => this.bar.addClient.emit(),
       },
     ].filter(({ item, isOffered }) => isOffered && this.listedIds.includes(item));
   });

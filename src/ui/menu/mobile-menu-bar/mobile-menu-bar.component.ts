@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, forwardRef, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { DsLogoComponent } from '@design-system/display/logo/logo.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -37,6 +37,7 @@ import { UserMenuComponent } from '../user-menu/user-menu.component';
     UserMenuComponent,
   ],
   templateUrl: './mobile-menu-bar.component.html',
+  providers: [{ provide: MenuBarForm, useExisting: forwardRef(() => MobileMenuBarComponent) }],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MobileMenuBarComponent extends MenuBarForm {

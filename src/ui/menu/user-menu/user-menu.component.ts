@@ -1,10 +1,9 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { environment } from '@core/environment/environment';
 import { UserMenuItemId } from '@core/environment/menu-item-id';
 import { IntercomService } from '@core/support-chat/intercom.service';
-import type { DisabledState } from '@core/vocabulary/layout';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -20,7 +19,7 @@ import {
   DsOverlayPosition,
 } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
-import type { MenuItem } from '../menu-items';
+import { MenuBarForm } from '../menu-bar-form';
 
 /** The avatar at the end of both menu bars, and the menu behind it. */
 @Component({
@@ -43,15 +42,9 @@ import type { MenuItem } from '../menu-items';
 export class UserMenuComponent {
   private readonly intercom = inject(IntercomService);
   private readonly environment = inject(environment);
+  protected readonly bar = inject(MenuBarForm);
 
-  readonly userInitials = input('');
-  readonly userMenuItems = input<readonly MenuItem[]>([]);
-  readonly isSetUpCompleted = input(true);
-  readonly menuItemsDisabledState = input<DisabledState | null>(null);
   readonly isMobile = input(false);
-
-  readonly logout = output();
-  readonly toPersonalAccount = output();
 
   protected readonly Icon = DsIconType;
   protected readonly FgColor = DsComponentFgColor;
@@ -84,21 +77,21 @@ export class UserMenuComponent {
         icon: DsIconType.EXTERNAL_LINK,
         // The lookup of texts leaves an address as it is.
         address: this.environment.helpCenterUrl,
-        isOffered: this.isSetUpCompleted(),
+        isOffered: this.bar.isSetUpCompleted(),
       },
       {
         id: UserMenuItemId.DISCORD,
         label: 'internal.nav.dropdown.discord',
         icon: DsIconType.DISCORD,
         address: 'internal.nav.dropdown.discordLink',
-        isOffered: this.isSetUpCompleted(),
+        isOffered: this.bar.isSetUpCompleted(),
       },
       {
         id: UserMenuItemId.FORUM,
         label: 'internal.nav.dropdown.forum',
         icon: DsIconType.GROUP,
         address: 'internal.nav.dropdown.forumLink',
-        isOffered: this.isSetUpCompleted(),
+        isOffered: this.bar.isSetUpCompleted(),
       },
     ].filter(({ id, isOffered }) => isOffered && this.isListed(id)),
   );

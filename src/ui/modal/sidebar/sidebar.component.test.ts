@@ -1,5 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
+import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ModalBaseComponent } from '../modal-base.component';
 import { ModalService } from '../modal.service';
@@ -11,7 +13,7 @@ const hasSubmit = signal(true);
 let log: string[];
 
 @Component({
-  imports: [SidebarComponent],
+  imports: [DsOverlayComponent, OverlayTriggerForDirective, SidebarComponent],
   template: `
     <ui-sidebar
       headerText="Title"
@@ -24,6 +26,8 @@ let log: string[];
       <input />
       <textarea></textarea>
       <button id="other"><span>Other</span></button>
+      <div [overlayTriggerFor]="list"><input id="picker" /></div>
+      <ds-overlay #list>List</ds-overlay>
     </ui-sidebar>
   `,
 })
@@ -80,6 +84,16 @@ describe('ui-sidebar', () => {
     press('Escape', '#floating');
     expect(log).toEqual([]);
     list.remove();
+  });
+
+  it('leaves keys in the field of an open list to that list', () => {
+    open('a');
+    document.getElementById('picker')!.click();
+    press('Enter', '#picker');
+    press('Escape', '#picker');
+    expect(log).toEqual([]);
+    press('Enter', '#picker');
+    expect(log).toEqual(['submit a']);
   });
 
   it('keeps a panel open while it saves, except by the close icon', () => {

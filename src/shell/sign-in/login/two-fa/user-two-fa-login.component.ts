@@ -2,16 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, effect, input, output, si
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
-import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
-import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsCheckedState, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UserTwoFaInputComponent } from '@shell/user-widgets/two-fa-input/user-two-fa-input.component';
-import { CalloutComponent } from '@ui/badges/callout/callout.component';
-import { CalloutType } from '@ui/vocabulary/callout-type';
+import { FormMessageComponent } from '../../form/form-message.component';
 import { fromControl } from '../../form/form-signals';
+import { SubmitButtonComponent } from '../../form/submit-button.component';
 import { SubmitOnEnterDirective } from '../../form/submit-on-enter.directive';
 import { TwoFaMode } from './two-fa-mode';
 
@@ -22,12 +20,12 @@ const TRUSTED_DAYS = 30;
 @Component({
   selector: 'user-two-fa-login',
   imports: [
-    CalloutComponent,
     DsButtonComponent,
     DsCheckboxComponent,
     DsInputComponent,
-    DsLoadingSpinnerComponent,
+    FormMessageComponent,
     ReactiveFormsModule,
+    SubmitButtonComponent,
     SubmitOnEnterDirective,
     TranslatePipe,
     UserTwoFaInputComponent,
@@ -60,9 +58,7 @@ export class UserTwoFaLoginComponent {
   });
 
   protected readonly Mode = TwoFaMode;
-  protected readonly Icon = DsIconType;
   protected readonly Type = DsComponentTypes;
-  protected readonly Callout = CalloutType;
   protected readonly trustedDays = { days: TRUSTED_DAYS };
 
   protected readonly trustState = fromControl(this.twoFaForm, () =>
