@@ -1,7 +1,7 @@
 import type { LaunchOptions } from '@playwright/test';
 import { test as base, chromium, expect } from '@playwright/test';
 
-interface Console {
+export interface Console {
   /** Console errors that the test provokes on purpose. One entry only: `test.use` misreads a longer list. */
   expectedErrors: RegExp[];
 }
