@@ -1,3 +1,4 @@
 export abstract class TextCopier {
-  abstract copy(text: string): void;
+  /** Tells whether the text is in the clipboard now: people paste addresses that money goes to. */
+  abstract copy(text: string): Promise<boolean>;
 }

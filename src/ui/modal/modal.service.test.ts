@@ -198,7 +198,7 @@ describe('ModalService', () => {
 
     it.each([
       ['offline', []],
-      ['Failed to fetch dynamically imported module: …', ['transactions.review.refresh']],
+      ['Failed to fetch dynamically imported module: …', ['action.refresh']],
     ])('says that a load failed, and offers what helps: %s', async (message, actions) => {
       let snackbars: readonly SnackbarItem[] = [];
       TestBed.inject(SnackbarService).items$.subscribe(items => (snackbars = items));

@@ -134,7 +134,7 @@ export class ModalService {
 
   private reloadAction(): SnackbarAction {
     return {
-      label: this.translateService.instant('transactions.review.refresh') as string,
+      label: this.translateService.instant('action.refresh') as string,
       handleClick: () => this.document.location.reload(),
     };
   }

@@ -44,6 +44,11 @@ export class TooltipDirective {
         this.loader.change(service => service.updateTooltipPositionStrategy(this.host, position)),
       );
     });
+    // What a tap causes may only be known while the tooltip already shows.
+    effect(() => {
+      const content = this.tooltip();
+      if (content) untracked(() => this.loader.change(() => this.bubble?.content.set(content)));
+    });
     inject(DestroyRef).onDestroy(() => this.remove());
   }
 

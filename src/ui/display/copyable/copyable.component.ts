@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { CopyToClipboardDirective } from '@core/directives/copy-to-clipboard.directive';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
@@ -23,7 +23,8 @@ import { TranslatePipe } from '@ngx-translate/core';
       [icon]="Icon.DUPLICATE"
       [aria-label]="'action.copy' | translate"
       [copyToClipboard]="contentToCopy()"
-      [tooltip]="'copyable.copied' | translate"
+      (copied)="hasFailed.set(!$event)"
+      [tooltip]="(hasFailed() ? 'copyable.failed' : 'copyable.copied') | translate"
       [openedOnClick]="true"
     />
   `,
@@ -36,4 +37,5 @@ export class CopyableComponent {
   readonly justify = input('justify-end');
 
   protected readonly Icon = DsIconType;
+  protected readonly hasFailed = signal(false);
 }
