@@ -50,6 +50,23 @@ test('shows what everything is worth, and how it came there', async ({ page }) =
   await expect(card.getByText(`${change > 0 ? '+' : ''}${euros(change)}`)).toBeVisible();
 });
 
+test('the curve stays as wide as it is when its slide comes back', async ({ page }) => {
+  await page.goto('/dashboard');
+  const chart = page.locator('dashboard-chart ui-chart');
+  await expect(chart.locator('canvas').first()).toBeVisible();
+  const widths = await chart.evaluateHandle(element => {
+    const seen = new Set<string>();
+    const note = () => seen.add(element.querySelector<HTMLElement>('[style*=width]')?.style.width ?? '');
+    note();
+    new MutationObserver(note).observe(element, { subtree: true, attributeFilter: ['style'] });
+    return seen;
+  });
+  for (const slide of ['2 / 3', '1 / 3']) await page.getByRole('button', { name: slide }).click();
+  await expect(chart).toBeVisible();
+  await page.waitForTimeout(200);
+  expect(await widths.evaluate(seen => [...seen])).toHaveLength(1);
+});
+
 test('the address leads back to the tab that was shown', async ({ page }) => {
   await page.goto('/dashboard');
   await page.locator('#app_insights').click();

@@ -1,4 +1,4 @@
-import { spawn } from 'node:child_process';
+import { startServer } from './server';
 import { test as base } from './test';
 
 /** What "/control" accepts. Calls are named as in the back end's table: "GET MAIN /v1/insights". */
@@ -16,20 +16,10 @@ export const test = base.extend<{ clientDir: string; control: (orders: Orders) =
   /** The build whose pages are served. "dist/development" has the component page, which no release has. */
   clientDir: [process.env.CLIENT_DIR ?? 'dist/local', { option: true }],
   baseURL: async ({ clientDir }, use) => {
-    const server = spawn(process.execPath, ['--import', 'tsx', 'backend/server.ts'], {
-      env: { DEMO_SECONDS: '1', ...process.env, CLIENT_DIR: clientDir, PORT: '0' },
-      stdio: ['ignore', 'pipe', 'inherit'],
-    });
-    // It takes a free port, and its first words tell which.
-    const port = await new Promise<string>((resolve, reject) => {
-      server.stdout.on('data', (text: Buffer) => {
-        const [, found] = /localhost:(\d+)/.exec(text.toString()) ?? [];
-        if (found) resolve(found);
-      });
-      server.once('exit', code => reject(new Error(`The back end ended with code ${code}`)));
-    });
-    await use(`http://127.0.0.1:${port}`);
-    server.kill();
+    const env = { DEMO_SECONDS: '1', ...process.env, CLIENT_DIR: clientDir, PORT: '0' };
+    const server = await startServer(['--import', 'tsx', 'backend/server.ts'], /localhost:(\d+)/, env);
+    await use(`http://127.0.0.1:${server.found}`);
+    server.end();
   },
   control: async ({ request }, use) => {
     await use(async orders => {

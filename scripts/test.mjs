@@ -1,4 +1,5 @@
 // `npm test`: every check and test. Independent steps run side by side; the first group with a failure ends the run.
+import { stripVTControlCharacters } from 'node:util';
 import { ensureDependencies } from './dependencies.mjs';
 import { endWithParent, startNode } from './servers.mjs';
 
@@ -37,11 +38,13 @@ function countTests(output, end) {
 function run([name, ...args]) {
   const start = Date.now();
   return new Promise(resolve => {
-    let output = '';
-    const child = startNode(args, { env: { NO_COLOR: '1' }, stdio: ['ignore', 'pipe', 'pipe'] });
-    child.stdout.on('data', chunk => (output += chunk));
-    child.stderr.on('data', chunk => (output += chunk));
+    let log = '';
+    const child = startNode(args, { stdio: ['ignore', 'pipe', 'pipe'] });
+    const collect = chunk => (log += chunk);
+    child.stdout.setEncoding('utf8').on('data', collect);
+    child.stderr.setEncoding('utf8').on('data', collect);
     child.once('close', code => {
+      const output = stripVTControlCharacters(log);
       total.passed += countTests(output, 'passed');
       // A check without tests counts as one.
       if (code !== 0) total.failed += countTests(output, 'failed') || 1;

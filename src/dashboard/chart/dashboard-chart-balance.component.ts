@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
 import type { OverallBalance } from '@data/balances/holdings/overall-balance';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
@@ -12,10 +12,11 @@ import { AmountComponent } from '@ui/amounts/amount.component';
   selector: 'dashboard-chart-balance',
   imports: [AmountComponent, DsIconButtonComponent, DsLoadingRectangleComponent, TranslatePipe],
   template: `
-    @if (balance(); as balance) {
+    @if (balance()) {
       <ui-amount
-        class="text-3xl font-semibold"
-        [value]="showBtcHoldings() ? balance.overallByBtc : balance.overallByBaseBasket"
+        class="font-semibold"
+        [class]="isLong() ? 'phablet:text-3xl text-2xl' : 'text-3xl'"
+        [value]="value()"
         [ticker]="showBtcHoldings() ? 'BTC' : null"
       />
       <ds-icon-button
@@ -37,4 +38,9 @@ export class DashboardChartBalanceComponent {
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
   protected readonly showBtcHoldings = signal(false);
+  protected readonly value = computed(() =>
+    this.showBtcHoldings() ? this.balance()?.overallByBtc : this.balance()?.overallByBaseBasket,
+  );
+  /** A phone has no room for millions in large type, and some currencies count in nothing less. */
+  protected readonly isLong = computed(() => Math.abs(this.value() ?? 0) >= 1_000_000);
 }

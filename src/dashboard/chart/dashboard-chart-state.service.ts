@@ -26,6 +26,9 @@ import {
 import type { DashboardChartState } from './dashboard-chart-state';
 import { START, getPoints, getShownRange, selectRange, showSeries } from './dashboard-chart-state';
 
+/** Instead of the curve of another selection, which would pass for that of the chosen one. */
+const NO_CURVE = { series: null, shownSelection: null };
+
 /** What one chart card shows. The history since the first day is that of the whole app. */
 @Injectable()
 export class DashboardChartStateService {
@@ -45,6 +48,8 @@ export class DashboardChartStateService {
   readonly setDashboardFullModeEvent$ = new Subject<boolean>();
   readonly getOverallBalanceEvent$ = new Subject<void>();
   readonly refreshChartEvent$ = new Subject<void>();
+  /** Somebody chooses what to see: what has not come so far is asked for again. */
+  readonly loadMissingEvent$ = new Subject<void>();
 
   readonly vm$ = this.state.select();
   /** The moments that the range selector offers. */
@@ -93,17 +98,17 @@ export class DashboardChartStateService {
       this.getDashboardChartEvent$.next({ days: timeSelection });
     });
     this.requests.newest(this.getDashboardChartEvent$, {
-      start: () => this.state.set({ isLoading: true }),
+      start: ({ days }) => {
+        this.state.set({ isLoading: true });
+        // The history may take long or never come.
+        if (days === TimeScale.ALL && !this.state.get('allDataSeries')) this.state.set(NO_CURVE);
+      },
       request: ({ days }) => this.getSeries(days),
       success: (series, { days }) => this.state.set(showSeries(series, days)),
       failure: (_error, { days }) => {
         this.lastSelection = null;
-        // The curve of another selection would pass for that of this one.
-        this.state.set(({ shownSelection }) =>
-          shownSelection === days
-            ? { isLoading: false }
-            : { isLoading: false, series: null, shownSelection: null },
-        );
+        this.state.set({ isLoading: false });
+        if (this.state.get('shownSelection') !== days) this.state.set(NO_CURVE);
       },
     });
     this.effects.register(this.rangeSelectionEvent$, range => {
@@ -125,6 +130,7 @@ export class DashboardChartStateService {
 
   private serveBalance(): void {
     this.requests.newest(merge(this.getOverallBalanceEvent$, this.dashboard.reloadPerformanceTab$), {
+      start: () => this.state.set({ isBalanceLoading: true }),
       request: () => this.store.getOverallBalance(),
       success: overallBalance => this.state.set({ overallBalance, isBalanceLoading: false }),
       failure: () => this.state.set({ isBalanceLoading: false }),
@@ -138,6 +144,11 @@ export class DashboardChartStateService {
       // The request for the history may have failed, or the last one of those that follow its calculation.
       if (isCalculating || !getPoints(allDataSeries).length) this.allTime.getAllDashboardChartEvent$.next();
       reload();
+    });
+    this.effects.register(this.loadMissingEvent$, () => {
+      const { timeSelection, allDataSeries, overallBalance, isBalanceLoading } = this.state.get();
+      if (timeSelection === TimeScale.ALL && !allDataSeries) this.allTime.getAllDashboardChartEvent$.next();
+      if (!overallBalance && !isBalanceLoading) this.getOverallBalanceEvent$.next();
     });
 
     const openSteps$ = combineLatest([this.allTime.isChartCalculating$, this.allTime.isCalculating$]).pipe(

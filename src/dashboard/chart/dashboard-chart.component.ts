@@ -121,8 +121,8 @@ export class DashboardChartComponent {
       untracked(() => this.state.setDashboardFullModeEvent$.next(isFullMode));
     });
 
-    const destroyRef = inject(DestroyRef);
     void loadDrawing();
+    const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
       const observer = new ResizeObserver(([entry]) => {
         // A hidden slide of the carousel has no width, and its chart shall have one when it comes back.
@@ -139,10 +139,13 @@ export class DashboardChartComponent {
   }
 
   protected select({ id }: DsButtonRadioOption): void {
-    if (isEnumValue(id, TimeScale)) this.selectTimeScale(id);
+    if (!isEnumValue(id, TimeScale)) return;
+    this.selectTimeScale(id);
+    this.state.loadMissingEvent$.next();
   }
 
+  /** The card comes into view again, perhaps in a window of another width. */
   resetChartWidth(): void {
-    this.chartWidth$.next(this.initialChartWidth);
+    this.chartWidth$.next(this.chartArea().nativeElement.clientWidth || this.initialChartWidth);
   }
 }

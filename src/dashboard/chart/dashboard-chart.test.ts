@@ -14,7 +14,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { ChartRangeSelectorComponent } from '@ui/chart/chart-range-selector.component';
 import { ChartComponent } from '@ui/chart/chart.component';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
-import { BehaviorSubject, Subject, of } from 'rxjs';
+import { BehaviorSubject, Subject, of, throwError } from 'rxjs';
 import { DashboardChartComponent } from './dashboard-chart.component';
 
 /** Like the dashboard, it remembers what the card reports. */
@@ -37,16 +37,18 @@ class Page {
 describe('dashboard-chart', () => {
   const refreshEvent$ = new Subject<void>();
   let balances: number;
+  let isBalanceDown: boolean;
 
   beforeEach(() => {
     vi.useFakeTimers();
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     fakeCanvas(600, 200);
     balances = 0;
+    isBalanceDown = false;
     const balance = { overallByBtc: 0.5, overallByBaseBasket: 1234.5 };
     const store = {
       userTheme$: new BehaviorSubject(UserTheme.Dark),
-      getOverallBalance: () => (balances++, of(balance)),
+      getOverallBalance: () => (balances++, isBalanceDown ? throwError(() => new Error()) : of(balance)),
     };
     TestBed.configureTestingModule({
       providers: [
@@ -172,20 +174,38 @@ describe('dashboard-chart', () => {
     expect(card.asked()).toEqual(['7']);
   });
 
-  it('waits for the history without locking the other selections, and asks again at a refresh', () => {
+  it('waits for the history without locking the other selections, and asks for it until it comes', () => {
     const card = render();
     card.answer('7', [1, 2]);
     card.answer('all', 'failure');
     card.choose('all');
-    expect([card.isLocked(), card.figures()]).toEqual([false, null]);
+    expect(card.asked(), 'chosen').toEqual(['all']);
+    expect([card.isLocked(), card.figures(), card.curve()]).toEqual([false, null, undefined]);
+    card.answer('all', 'failure');
+    card.choose('all');
+    expect(card.asked(), 'chosen again').toEqual(['all']);
+    card.answer('all', 'failure');
     refreshEvent$.next();
-    expect(card.asked()).toEqual(['all']);
+    expect(card.asked(), 'refreshed').toEqual(['all']);
     card.answer('all', [5, 6, 7]);
     expect(card.curve()).toEqual([5, 6, 7]);
     refreshEvent$.next();
-    expect(card.asked()).toEqual([]);
+    card.choose('all');
+    expect(card.asked(), 'held').toEqual([]);
     card.choose('year');
     expect([card.asked(), card.isLocked()]).toEqual([['365'], true]);
+  });
+
+  it('asks for a missing balance again with the next choice', () => {
+    isBalanceDown = true;
+    const card = render();
+    card.answer('7', [1, 2]);
+    isBalanceDown = false;
+    card.choose('month');
+    expect(card.text()).toContain('1,234.50 €');
+    card.answer('30', [1, 2]);
+    card.choose('week');
+    expect(balances).toBe(2);
   });
 
   it('shows no curve under the name of another selection, but keeps it when a refresh fails', () => {

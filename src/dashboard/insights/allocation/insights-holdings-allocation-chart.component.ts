@@ -49,20 +49,23 @@ const ONE_COLUMN_ITEMS = 4;
             [icon]="Icon.DATABASE"
             [iconSize]="Size.XXLarge"
           />
-          <div
-            class="grid max-h-[200px] w-full min-w-0 gap-x-[clamp(8px,calc(100%-400px),24px)] overflow-auto"
-            [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,minmax(200px,1fr))]' : 'grid-cols-1'"
-          >
-            @for (item of items(); track $index) {
-              <dashboard-insights-holdings-allocation-item
-                [name]="item.name"
-                [ticker]="item.ticker"
-                [allocation]="item.allocation"
-                [assetBalance]="item.value"
-                [dotColor]="item.color"
-                [hasBorder]="item.hasBorder"
-              />
-            }
+          <div class="@container w-full min-w-0">
+            <!-- Where two columns have no room, the edge of the second tells that the list goes on sideways. -->
+            <div
+              class="grid max-h-[200px] gap-x-2 overflow-auto @min-[424px]:gap-x-6"
+              [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,88%)] @min-[408px]:grid-cols-2' : 'grid-cols-1'"
+            >
+              @for (item of items(); track $index) {
+                <dashboard-insights-holdings-allocation-item
+                  [name]="item.name"
+                  [ticker]="item.ticker"
+                  [allocation]="item.allocation"
+                  [assetBalance]="item.value"
+                  [dotColor]="item.color"
+                  [hasBorder]="item.hasBorder"
+                />
+              }
+            </div>
           </div>
         </div>
       } @else {
