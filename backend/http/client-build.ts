@@ -2,7 +2,7 @@ import { extname } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import type { Hono } from 'hono';
 
-const HASHED_NAME = /-[A-Z0-9]{8}\.\w+$/;
+const HASHED_NAME = /-[\w-]{8}\.\w+$/;
 
 /** Serves a finished build: files with a hash in their name for good, all others checked again each time. */
 export function serveClient(app: Hono, clientDir: string): void {

@@ -147,8 +147,18 @@ export class DashboardChartStateService {
     });
     this.effects.register(this.loadMissingEvent$, () => {
       const { timeSelection, allDataSeries, overallBalance, isBalanceLoading } = this.state.get();
-      if (timeSelection === TimeScale.ALL && !allDataSeries) this.allTime.getAllDashboardChartEvent$.next();
+      if (timeSelection === TimeScale.ALL && !allDataSeries) {
+        this.state.set({ isLoading: true });
+        this.allTime.getAllDashboardChartEvent$.next();
+      }
       if (!overallBalance && !isBalanceLoading) this.getOverallBalanceEvent$.next();
+    });
+
+    // Nothing comes now until somebody asks again.
+    this.effects.register(this.allTime.getAllDashboardChartFailureEvent$, () => {
+      const { timeSelection, shownSelection } = this.state.get();
+      if (timeSelection === TimeScale.ALL && shownSelection !== TimeScale.ALL)
+        this.state.set({ isLoading: false });
     });
 
     const openSteps$ = combineLatest([this.allTime.isChartCalculating$, this.allTime.isCalculating$]).pipe(

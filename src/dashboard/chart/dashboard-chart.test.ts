@@ -182,7 +182,9 @@ describe('dashboard-chart', () => {
     expect(card.asked(), 'chosen').toEqual(['all']);
     expect([card.isLocked(), card.figures(), card.curve()]).toEqual([false, null, undefined]);
     card.answer('all', 'failure');
+    expect(card.text()).toContain('error.somethingWentWrong');
     card.choose('all');
+    expect(card.text()).not.toContain('error.somethingWentWrong');
     expect(card.asked(), 'chosen again').toEqual(['all']);
     card.answer('all', 'failure');
     refreshEvent$.next();

@@ -1,7 +1,8 @@
 import type { Routes } from '@angular/router';
 import { notInMaintenanceGuard } from '@core/http/route-guards';
+import { signedInGuard } from './dashboard.pages';
 import { DEVELOPMENT_ROUTES } from './development.routes';
-import { noPageRedirect, startRedirect, userAuthenticatedGuard } from './session.guards';
+import { noPageRedirect, startRedirect } from './session.guards';
 
 /**
  * Every address of the app. The table of each side loads only for those who may open its pages, so what a page needs
@@ -17,7 +18,7 @@ export const APP_ROUTES: Routes = [
   { path: '', pathMatch: 'full', redirectTo: startRedirect },
   {
     path: '',
-    canMatch: [userAuthenticatedGuard],
+    canMatch: [signedInGuard],
     loadChildren: () => import('./signed-in.routes').then(file => file.SIGNED_IN_ROUTES),
   },
   {

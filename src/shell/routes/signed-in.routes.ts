@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import type { CanMatchFn, Routes, RunGuardsAndResolvers } from '@angular/router';
+import type { Routes, RunGuardsAndResolvers } from '@angular/router';
 import { Router } from '@angular/router';
 import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
 import '@design-system/preload';
@@ -7,33 +7,17 @@ import '@design-system/preload';
 import '@shell/root/signed-in-menu.component';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
+import { loadAnnouncements, loadDashboard } from './dashboard.pages';
 import {
   integrationsAvailabilityResolver,
   onReauthentication,
   reauthIntegrationResolver,
 } from './dashboard.resolvers';
 
-const loadAnnouncements = () =>
-  import('@shell/announcements/route-with-announcement.component').then(
-    file => file.RouteWithAnnouncementComponent,
-  );
-const loadDashboard = () =>
-  import('@dashboard/page/dashboard.component').then(file => file.DashboardComponent);
-
-/** Lets pages load while the guards still wait for the account; the router itself would begin afterwards. */
-const loadAhead =
-  (...pages: (() => Promise<unknown>)[]): CanMatchFn =>
-  () => {
-    // The router meets the same failure, and reports it.
-    Promise.all(pages.map(load => load())).catch(() => undefined);
-    return true;
-  };
-
 /** The app itself, for people who are through with the first-run setup. */
 const FEATURE_ROUTES: Routes = [
   {
     path: 'dashboard',
-    canMatch: [loadAhead(loadAnnouncements, loadDashboard)],
     loadComponent: loadAnnouncements,
     children: [
       {

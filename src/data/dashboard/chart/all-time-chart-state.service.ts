@@ -30,6 +30,7 @@ export class AllTimeChartStateService {
 
   readonly getAllDashboardChartEvent$ = new Subject<void>();
   readonly getAllDashboardChartCancelEvent$ = new Subject<void>();
+  readonly getAllDashboardChartFailureEvent$ = new Subject<void>();
 
   readonly allDataSeries$ = this.state.select('allDataSeries').pipe(filter(series => series !== null));
   readonly isChartCalculating$ = this.state.select('isCalculating');
@@ -45,7 +46,7 @@ export class AllTimeChartStateService {
         ),
       success: chart => this.state.set(toState(chart)),
       // The chart stays as it is, and the data service has written the failure to the console.
-      failure: () => undefined,
+      failure: () => this.getAllDashboardChartFailureEvent$.next(),
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }
