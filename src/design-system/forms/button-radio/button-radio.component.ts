@@ -6,14 +6,14 @@ export interface DsButtonRadioOption {
   label: string;
 }
 
-/** A row of small buttons of which one is chosen, such as the time ranges of a chart. */
+/** A row of small buttons of which one is chosen, such as the time ranges of a chart. Fingers hit 40 px of each. */
 @Component({
   selector: 'ds-button-radio',
   template: `
     @for (option of options(); track option.id) {
       <button
         type="button"
-        class="h-8 rounded px-3 text-[11px] enabled:cursor-pointer disabled:cursor-wait"
+        class="relative h-8 rounded px-3 text-[11px] after:absolute after:-inset-x-0.5 after:-inset-y-1 enabled:cursor-pointer disabled:cursor-wait"
         [class]="
           option.id === selectedOption()?.id
             ? 'text-qy-theme-fg-blue font-semibold'
