@@ -73,6 +73,20 @@ describe('LocalStorageService', () => {
     });
   });
 
+  it('does not bring back the session that another tab has ended', () => {
+    const service = restart();
+    service.userStorageWriteEvent$.next({ credentials: { accessToken: 't' } });
+    localStorage.setItem(key, JSON.stringify({ user: { credentials: {} }, skipSpamInfo: true }));
+    window.dispatchEvent(new StorageEvent('storage', { key }));
+    service.nftsStorageWriteEvent$.next({ sortKey: 'name' });
+    expect(stored()).toMatchObject({
+      user: { credentials: {} },
+      skipSpamInfo: true,
+      nft: { sortKey: 'name' },
+    });
+    expect(JSON.stringify(stored())).not.toContain('accessToken');
+  });
+
   it('works on without a readable record or a writable store', () => {
     const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
     localStorage.setItem(key, '{"user":');

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import type { Observable } from 'rxjs';
-import { BehaviorSubject, Subject, distinctUntilChanged, map } from 'rxjs';
+import { BehaviorSubject, Subject, distinctUntilChanged, filter, fromEvent, map } from 'rxjs';
 import type { LocalStorageRecord, StoredListSettings, StoredUser } from './local-storage-record';
 import { LOCAL_STORAGE_DEFAULTS } from './local-storage-record';
 
@@ -46,6 +46,12 @@ export class LocalStorageService {
   readonly skipSpamInfo$ = this.section('skipSpamInfo');
 
   constructor() {
+    // Another tab has written. Each write stores the whole record: an old one would bring back the session that was
+    // ended over there. Without a key the store was emptied.
+    const change$ = fromEvent<StorageEvent>(window, 'storage').pipe(
+      filter(({ key }) => key === storageKey || key === null),
+    );
+    this.effects.register(change$, () => this.record$.next(load()));
     this.effects.register(this.userStorageClearEvent$, () => this.write('user', { credentials: {} }));
     this.effects.register(this.announcementBannerCloseDateWriteEvent$, ({ id, closeDate }) =>
       this.write('announcementBannerCloseDates', {

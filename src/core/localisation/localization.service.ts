@@ -15,13 +15,14 @@ const DATE_FORMATS: Record<UserLocale, string> = {
 const DEFAULT_TIMEZONE = 'UTC';
 
 /**
- * How the user wants numbers, dates and amounts written. The formatting pipes read it but are pure: a text that is
- * on screen stays as it is until its value changes, so a view that must follow the time zone reads `currentTimezone`.
+ * How the user wants numbers, dates and amounts written. What computes an amount follows the currency, which may come
+ * after the amounts. In templates the formatting pipes are pure: a text on screen stays as it is until its value
+ * changes, so a view that must follow the time zone reads `currentTimezone`.
  */
 @Injectable({ providedIn: 'root' })
 export class LocalizationService {
   private locale = UserLocale.EN;
-  private userAsset?: UserAsset;
+  private readonly userAsset = signal<UserAsset | undefined>(undefined);
   private readonly timezone = signal(DEFAULT_TIMEZONE);
   readonly currentTimezone = this.timezone.asReadonly();
 
@@ -31,7 +32,7 @@ export class LocalizationService {
     // The next user may have chosen neither, and would see amounts in the former one's currency.
     injectEffects().register(inject(SessionEndService).sessionEnd$, () => {
       this.setTimezone(DEFAULT_TIMEZONE);
-      this.userAsset = undefined;
+      this.userAsset.set(undefined);
     });
   }
 
@@ -47,7 +48,7 @@ export class LocalizationService {
     }
     // A zone that this phone is too old for would break every page that shows a date.
     if (timezone && isKnownTimezone(timezone)) this.setTimezone(timezone);
-    if (asset) this.userAsset = asset;
+    if (asset) this.userAsset.set(asset);
   }
 
   getUserLocale(): UserLocale {
@@ -55,7 +56,7 @@ export class LocalizationService {
   }
 
   getUserAsset(): UserAsset | undefined {
-    return this.userAsset;
+    return this.userAsset();
   }
 
   getLocalizedDateFormat(): string {

@@ -28,6 +28,8 @@ describe('parseAppAddress', () => {
     'javascript:alert(1)',
     'http://localhost:4200/dashboard',
     'https://',
+    '/100%',
+    `${origin}/a(b`,
   ])('finds no page of the app in %s', text => {
     expect(parseAppAddress(text, released)).toBeNull();
   });

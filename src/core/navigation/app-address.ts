@@ -1,3 +1,4 @@
+import { DefaultUrlSerializer } from '@angular/router';
 import { environmentRecord } from '@core/environment/environment';
 import { parseQueryString } from '@core/query-string/query-string';
 import { NavigationRoutes } from './navigation-routes';
@@ -6,6 +7,8 @@ export interface AppAddress {
   path: string;
   queryParams: Record<string, string | string[]>;
 }
+
+const serializer = new DefaultUrlSerializer();
 
 /** Codes, addresses and what people typed: a comma in them separates nothing. */
 const plainTextKeys: readonly string[] = [
@@ -21,14 +24,15 @@ const plainTextKeys: readonly string[] = [
 
 /**
  * Takes a text apart that names a page of this app: an opened link, a return address, the link of an announcement.
- * Null for everything that leads out of the app.
+ * Null for everything that leads out of the app or can't be opened.
  */
 export function parseAppAddress(
   text: string,
   { webOrigins, production } = environmentRecord,
 ): AppAddress | null {
   const url = resolve(text, webOrigins[0]);
-  if (!url || !(webOrigins.includes(url.origin) || (!production && url.port === '4200'))) {
+  const isOurs = !!url && (webOrigins.includes(url.origin) || (!production && url.port === '4200'));
+  if (!isOurs || !isReadable(url.pathname)) {
     return null;
   }
   return url.pathname === '/' && !url.search
@@ -41,6 +45,16 @@ function resolve(text: string, origin?: string): URL | null {
     return new URL(text, origin);
   } catch {
     return null;
+  }
+}
+
+/** Paths that browsers take and the router refuses, such as "/100%": a guard that fails on one leaves the app blank. */
+function isReadable(path: string): boolean {
+  try {
+    serializer.parse(path);
+    return true;
+  } catch {
+    return false;
   }
 }
 

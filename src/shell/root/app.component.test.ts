@@ -70,6 +70,17 @@ describe('AppComponent on a phone', () => {
     }
   });
 
+  it('starts in a browser that may store nothing', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    for (const method of ['getItem', 'setItem'] as const) {
+      vi.spyOn(Storage.prototype, method).mockImplementation(() => {
+        throw new DOMException('denied', 'SecurityError');
+      });
+    }
+    expect(() => TestBed.createComponent(AppComponent)).not.toThrow();
+    vi.restoreAllMocks();
+  });
+
   it('starts offline, and goes on when the connection is there', async () => {
     phone.answers['Network.getStatus'] = () => ({ connected: false });
     const fixture = TestBed.createComponent(AppComponent);

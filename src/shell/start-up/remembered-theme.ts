@@ -12,8 +12,17 @@ const storageKey = 'qy-theme';
  */
 export function injectRememberedTheme(): void {
   const { theme$, setCurrentThemeEvent$ } = inject(UserSettingsStateService);
-  if (localStorage.getItem(storageKey) === String(UserTheme.Dark)) {
+  if (readTheme() === String(UserTheme.Dark)) {
     setCurrentThemeEvent$.next(UserTheme.Dark);
   }
   injectEffects().register(theme$, theme => localStorage.setItem(storageKey, String(theme)));
+}
+
+/** Browsers that may store nothing refuse each access, and the stored record has told so already: start without. */
+function readTheme(): string | null {
+  try {
+    return localStorage.getItem(storageKey);
+  } catch {
+    return null;
+  }
 }

@@ -42,4 +42,16 @@ describe('amounts', () => {
       color: expect.stringContaining(color),
     });
   });
+
+  it('add the currency once it is known', () => {
+    const fixture = TestBed.createComponent(AmountComponent);
+    fixture.componentRef.setInput('value', 5);
+    const read = () => {
+      fixture.detectChanges();
+      return (fixture.nativeElement as HTMLElement).textContent;
+    };
+    expect(read()).toBe('5.00');
+    TestBed.inject(LocalizationService).setUserLocaleAndTimezoneAndAsset(null, null, { ticker: 'EUR' });
+    expect(read()).toBe('5.00 €');
+  });
 });

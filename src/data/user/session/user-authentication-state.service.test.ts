@@ -198,6 +198,23 @@ describe('UserAuthenticationStateService', () => {
     expect('google' in state.ssoLinks).toBe(keepsLinks);
   });
 
+  it('leaves the session to which another tab has signed in since', () => {
+    service.loginSuccessfulEvent$.next(ticket(7));
+    const record = JSON.stringify({ user: { credentials: ticket(7, 'newer') } });
+    localStorage.setItem('qy-main-app', record);
+    window.dispatchEvent(new StorageEvent('storage', { key: 'qy-main-app' }));
+    send().flush(null, refuse);
+    http.expectOne(logoutUrl).flush(null, refuse);
+    // The sign-in page ends the session once more.
+    service.logoutEvent$.next({ status: UserStatus.SESSION_EXPIRED, skipRedirect: true });
+    expect([isLoggedIn, stored().credentials?.accessToken]).toEqual([false, 'newer']);
+
+    service.loginSuccessfulEvent$.next(ticket(7));
+    service.logoutEvent$.next();
+    http.expectOne(logoutUrl).flush(null);
+    expect(stored().credentials).toEqual({});
+  });
+
   it('hands over to the second factor, and words a failure', () => {
     const handOff = { loginToken: 'wait', twoFaForceDisabled: false };
     service.startTwoFaEvent$.subscribe(event => log.push(event));

@@ -140,8 +140,8 @@ export class UserAuthenticationStateService {
     if (window.location.pathname.includes('start-agent')) {
       return START;
     }
-    const { email = '', credentials = {} } = this.userDataService.getUserLocalStorage();
-    const { accessToken, tokenType, expiresAt, userId = '', isAgent = false } = credentials;
+    const { email = '', credentials } = this.userDataService.getUserLocalStorage();
+    const { accessToken, tokenType, expiresAt, userId = '', isAgent = false } = credentials ?? {};
     return accessToken && tokenType && expiresAt
       ? { ...START, isAgent, data: { email, accessToken, tokenType: 'Bearer', expiresAt, userId } }
       : START;
@@ -188,7 +188,9 @@ export class UserAuthenticationStateService {
   private end({ status, skipRedirect }: LogoutOptions): void {
     const page = parseAppAddress(this.navigationService.getTargetUrl(), this.environment);
     const isAtLogin = page?.path === NavigationRoutes.Login;
-    this.userDataService.clearUserLocalStorage();
+    if (status !== UserStatus.SESSION_EXPIRED || !this.hasAnotherTabSignedIn()) {
+      this.userDataService.clearUserLocalStorage();
+    }
     this.analyticsService.removeUserIdFromDataLayerEvent$.next();
     this.set({
       loading: false,
@@ -210,6 +212,12 @@ export class UserAuthenticationStateService {
       url: NavigationRoutes.Login,
       queryParams: { status, returnUrl },
     });
+  }
+
+  /** Then the stored session is theirs, and the end of ours says nothing about it. */
+  private hasAnotherTabSignedIn(): boolean {
+    const stored = this.userDataService.getUserLocalStorage().credentials?.accessToken;
+    return !!stored && stored !== this.current$.value.data?.accessToken;
   }
 
   private servePasswordSignIn(): void {

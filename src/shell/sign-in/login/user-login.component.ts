@@ -10,6 +10,7 @@ import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsInputTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { loadSignedInPagesAhead } from '@shell/routes/load-ahead';
 import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
 import { UserSsoButtonsComponent } from '@shell/user-widgets/sso-buttons/user-sso-buttons.component';
 import { fieldError, fromControl } from '../form/form-signals';
@@ -84,6 +85,7 @@ export class UserLoginComponent {
   protected readonly Step = LoginStep;
   protected readonly Routes = NavigationRoutes;
   protected readonly InputType = DsInputTypes;
+  protected readonly loadAhead = loadSignedInPagesAhead;
 
   constructor() {
     this.userLoginService.loadSsoLinksEvent$.next();
