@@ -10,6 +10,11 @@ export const loadAnnouncements = () =>
 export const loadDashboard = () =>
   import('@dashboard/page/dashboard.component').then(file => file.DashboardComponent);
 
+export function loadDashboardAhead(): void {
+  // The router meets the same failure, and reports it.
+  Promise.all([loadAnnouncements(), loadDashboard()]).catch(() => undefined);
+}
+
 /**
  * For signed-in people only. The dashboard, where most of them start, loads while the guards and their code are still
  * under way; the router itself would begin afterwards.
@@ -17,9 +22,7 @@ export const loadDashboard = () =>
 export function signedInGuard(_route: Route, segments: UrlSegment[]): Observable<boolean> {
   return userAuthenticatedGuard().pipe(
     tap(isLoggedIn => {
-      if (!isLoggedIn || segments[0]?.path !== 'dashboard') return;
-      // The router meets the same failure, and reports it.
-      Promise.all([loadAnnouncements(), loadDashboard()]).catch(() => undefined);
+      if (isLoggedIn && segments[0]?.path === 'dashboard') loadDashboardAhead();
     }),
   );
 }

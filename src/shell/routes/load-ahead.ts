@@ -1,10 +1,10 @@
-import { loadAnnouncements, loadDashboard } from './dashboard.pages';
+import { loadDashboardAhead } from './dashboard.pages';
 
 /**
  * Loads what comes after the sign-in while people still type: on an old phone it takes seconds. Not before they do,
  * since the first page shall be light.
  */
 export function loadSignedInPagesAhead(): void {
-  // The router meets the same failure, and reports it.
-  Promise.all([import('./signed-in.routes'), loadAnnouncements(), loadDashboard()]).catch(() => undefined);
+  loadDashboardAhead();
+  import('./signed-in.routes').catch(() => undefined);
 }
