@@ -9,4 +9,10 @@ import { Subject } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class SessionEndService {
   readonly sessionEnd$ = new Subject<void>();
+  /** How many sessions have ended: tells whether something began in another one. */
+  count = 0;
+
+  constructor() {
+    this.sessionEnd$.subscribe(() => this.count++);
+  }
 }

@@ -1,4 +1,4 @@
-import { ErrorHandler } from '@angular/core';
+import { EnvironmentInjector, ErrorHandler, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CacheService } from '@core/cache/cache.service';
 import { SessionEndService } from '@core/session/session-end.service';
@@ -13,10 +13,11 @@ interface Event {
 /** Requests whose answers the test gives, and a log of what the steps did. */
 function setUp(
   serve: (requests: Requests, event$: Subject<Event>, steps: ReturnType<typeof recorder>) => void,
+  create = () => TestBed.runInInjectionContext(() => injectRequests()),
 ) {
   const recorded = recorder();
   const event$ = new Subject<Event>();
-  const requests = TestBed.runInInjectionContext(() => injectRequests());
+  const requests = create();
   serve(requests, event$, recorded);
   return { ...recorded, event$, send: (id: string) => event$.next({ id }) };
 }
@@ -59,7 +60,7 @@ describe('requests', () => {
     ['newest', [false, false, true], ['b: 3']],
     ['newestPerKey', [false, true, true], ['a: 2', 'b: 3']],
     ['every', [true, true, true], ['a: 1', 'a: 2', 'b: 3']],
-    ['write', [true, true, true], ['a: 2', 'b: 3']],
+    ['write', [true, true, true], ['a: 1', 'a: 2', 'b: 3']],
   ] as const)('%s: who is still asked, and whose answer counts', (way, asked, outcomes) => {
     const { log, answers, answer, send } = setUp(ways[way]);
     ['a', 'a', 'b'].forEach(send);
@@ -102,6 +103,38 @@ describe('requests', () => {
     expect([read.answers[0]!.observed, write.answers[0]!.observed]).toEqual([false, true]);
     write.answer(0, 'saved');
     expect([...read.log, ...write.log]).toEqual(['start a', 'start a']);
+  });
+
+  it('write: an older outcome is told until a newer one has succeeded, and busy ends with the last', () => {
+    const { log, answers, answer, send } = setUp((requests, event$, { steps, log: told }) =>
+      requests.write(event$, key, { ...steps, busy: isBusy => void told.push(`busy ${isBusy}`) }),
+    );
+    ['a', 'a', 'a', 'b'].forEach(send);
+    answers[2]!.error('refused');
+    answer(1, 'second');
+    answer(0, 'first');
+    expect(log).not.toContain('busy false');
+    answer(3, 'b');
+    expect(log).toEqual([
+      ...['busy true', 'start a', 'start a', 'start a', 'start b'],
+      ...['a failed: refused', 'a: second', 'b: b', 'busy false'],
+    ]);
+  });
+
+  it('write: what follows a change also follows when the page that asked is gone, within its session', () => {
+    const REQUESTS = new InjectionToken<Requests>('requests');
+    const page = createEnvironmentInjector(
+      [{ provide: REQUESTS, useFactory: () => injectRequests() }],
+      TestBed.inject(EnvironmentInjector),
+    );
+    const { log, answer, send } = setUp(ways.write, () => page.get(REQUESTS));
+    ['a', 'b'].forEach(send);
+    page.destroy();
+    send('c');
+    answer(0, 'saved');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    answer(1, 'saved');
+    expect(log).toEqual(['start a', 'start b', 'a: saved']);
   });
 
   it('cached: loads while invalid, reloads at each invalidation, and stays due after a failure', () => {

@@ -14,6 +14,7 @@ import {
   of,
   share,
   switchMap,
+  take,
   takeUntil,
 } from 'rxjs';
 import { injectEffects } from './effects';
@@ -29,6 +30,11 @@ export interface RequestSteps<Event, Answer> {
   failure(error: unknown, event: Event): void;
 }
 
+export interface ChangeSteps<Event, Answer> extends RequestSteps<Event, Answer> {
+  /** Tells when the first of several requests starts, and after the outcome of the last one that was under way. */
+  busy?(isBusy: boolean): void;
+}
+
 /** Ways of serving an event stream with requests. None of them ends at a failure. */
 export interface Requests {
   /** The newest event counts: it abandons the request before it. For reads. */
@@ -42,13 +48,15 @@ export interface Requests {
   /** Each event sends its request, each answer counts, in the order of arrival. */
   every<Event, Answer>(event$: Observable<Event>, steps: RequestSteps<Event, Answer>): void;
   /**
-   * For changes on the server: a request once sent is never abandoned. Only a newer change to the same thing (the
-   * key) drops the outcome of the older one.
+   * For changes on the server. A request once sent is never abandoned, and its outcome follows also when the page that
+   * provides this service is gone: put into the steps what must happen in the app (caches, messages, reloads), and
+   * what only matters to an open page (closing, navigating) into an effect on an outcome event. Each change has its
+   * outcome, unless a newer change to the same thing (the key) has succeeded by then.
    */
   write<Event, Answer>(
     event$: Observable<Event>,
     key: (event: Event) => unknown,
-    steps: RequestSteps<Event, Answer>,
+    steps: ChangeSteps<Event, Answer>,
   ): void;
   /**
    * A load behind a cache: load events only count while the cache is invalid, invalidations always. A success
@@ -69,8 +77,9 @@ export interface Requests {
  */
 export function injectRequests({ userBound = true } = {}): Requests {
   const effects = injectEffects();
-  const { sessionEnd$ } = inject(SessionEndService);
-  const drop$: Observable<unknown> = userBound ? sessionEnd$ : EMPTY;
+  const sessionEnd = inject(SessionEndService);
+  const drop$: Observable<unknown> = userBound ? sessionEnd.sessionEnd$ : EMPTY;
+  const getSession = () => (userBound ? sessionEnd.count : 0);
 
   // The steps run in the subscriber, outside of the streams: what they throw is reported and breaks nothing.
   const run = (steps$: Observable<() => void>) => effects.register(steps$, step => step());
@@ -102,17 +111,52 @@ export function injectRequests({ userBound = true } = {}): Requests {
     },
     every: (event$, steps) => run(event$.pipe(mergeMap(event => serve(steps, event).pipe(takeUntil(drop$))))),
     write(event$, key, steps) {
-      const newestOfKey = new Map<unknown, object>();
-      effects.register(drop$, () => newestOfKey.clear());
-      run(
-        event$.pipe(
-          mergeMap(event => {
-            const token = {};
-            newestOfKey.set(key(event), token);
-            return serve(steps, event).pipe(filter(() => newestOfKey.get(key(event)) === token));
+      const underWay = new Set<object>();
+      // Of each thing that is being changed, the newest change and the newest that succeeded, by number.
+      const things = new Map<unknown, { sent: number; done: number }>();
+      let session = getSession();
+      const serveChange = (event: Parameters<typeof steps.success>[1]): Observable<() => void> => {
+        if (session !== getSession()) {
+          session = getSession();
+          underWay.clear();
+          things.clear();
+        }
+        const change = { session };
+        const thing = things.get(key(event)) ?? { sent: 0, done: 0 };
+        const number = ++thing.sent;
+        things.set(key(event), thing);
+        underWay.add(change);
+        const end = (tell: () => void) => () => {
+          // Nobody hears of the changes of a session that has ended.
+          if (change.session !== getSession()) return;
+          underWay.delete(change);
+          try {
+            if (number > thing.done) tell();
+          } finally {
+            if (!underWay.size) {
+              things.clear();
+              steps.busy?.(false);
+            }
+          }
+        };
+        return concat(
+          of(() => {
+            if (underWay.size === 1) steps.busy?.(true);
+            steps.start?.(event);
           }),
-        ),
-      );
+          defer(() => steps.request(event)).pipe(
+            take(1),
+            map(answer =>
+              end(() => {
+                thing.done = number;
+                steps.success(answer, event);
+              }),
+            ),
+            catchError((error: unknown) => of(end(() => steps.failure(error, event)))),
+          ),
+        );
+      };
+      effects.registerToEnd(event$, serveChange, step => step());
     },
     cached(cache, loadEvent$, steps) {
       const due$ = merge(
@@ -127,6 +171,6 @@ export function injectRequests({ userBound = true } = {}): Requests {
         },
       });
     },
-    onSessionEnd: reset => effects.register(sessionEnd$, reset),
+    onSessionEnd: reset => effects.register(sessionEnd.sessionEnd$, reset),
   };
 }

@@ -43,6 +43,7 @@ describe('insights tab', () => {
     balances: [],
     total: 0,
     loading: false,
+    error: null,
   });
 
   async function open(inputs: { hasTransactions?: boolean } = {}) {

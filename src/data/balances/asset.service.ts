@@ -32,6 +32,7 @@ export class AssetService {
   readonly loadSpamHoldingsEvent$ = this.holdingState.loadSpamHoldingsEvent$;
   readonly loadHoldingBreakdownEvent$ = this.holdingState.loadHoldingBreakdownEvent$;
   readonly loadHoldingMismatchesEvent$ = this.holdingState.loadHoldingMismatchesEvent$;
+  readonly reloadHoldingDetailsEvent$ = this.holdingState.reloadHoldingDetailsEvent$;
   readonly loadHoldingsAllocationEvent$ = this.holdingState.loadHoldingsAllocationEvent$;
   readonly toggleAssetFavoriteEvent$ = this.holdingState.toggleAssetFavoriteEvent$;
   readonly toggleAssetFavoriteSuccessEvent$ = this.holdingState.toggleAssetFavoriteSuccessEvent$;
@@ -46,6 +47,7 @@ export class AssetService {
   readonly loadIntegrationBreakdownEvent$ = this.integrationState.loadIntegrationBreakdownEvent$;
   readonly loadIntegrationMismatchesEvent$ = this.integrationState.loadIntegrationMismatchesEvent$;
   readonly loadIntegrationSpamEvent$ = this.integrationState.loadIntegrationSpamEvent$;
+  readonly reloadIntegrationDetailsEvent$ = this.integrationState.reloadIntegrationDetailsEvent$;
   readonly requestBalanceAutofixEvent$ = this.integrationState.requestBalanceAutofixEvent$;
   readonly requestBalanceAutofixSuccessEvent$ = this.integrationState.requestBalanceAutofixSuccessEvent$;
   readonly requestBalanceAutofixFailureEvent$ = this.integrationState.requestBalanceAutofixFailureEvent$;

@@ -27,7 +27,9 @@ export class BalanceDataService {
   private readonly balanceResource = inject(BalanceResource);
 
   getAssetBalances(query: BalanceQuery): Observable<AssetBalancePage> {
-    return this.balanceResource.getBalances(toBalanceParams(query)).pipe(map(toAssetBalancePage));
+    return this.balanceResource
+      .getBalances(toBalanceParams(query))
+      .pipe(map(toAssetBalancePage), logFailure());
   }
 
   getGroupedBalances(query: BalanceQuery): Observable<GroupedBalancePage> {
@@ -37,17 +39,21 @@ export class BalanceDataService {
   }
 
   getBalanceAllocation(pageSize: number): Observable<BalanceAllocation> {
-    return this.balanceResource.getBalanceAllocation(pageSize).pipe(map(toBalanceAllocation));
+    return this.balanceResource.getBalanceAllocation(pageSize).pipe(map(toBalanceAllocation), logFailure());
   }
 
   getOverallBalance(): Observable<OverallBalance> {
-    return this.balanceResource
-      .getOverallBalance()
-      .pipe(map(({ overallByBtc, overallByBaseBasket }) => ({ overallByBtc, overallByBaseBasket })));
+    return this.balanceResource.getOverallBalance().pipe(
+      map(({ overallByBtc, overallByBaseBasket }) => ({ overallByBtc, overallByBaseBasket })),
+      logFailure(),
+    );
   }
 
   getFiatBaskets(): Observable<FiatBasket[]> {
-    return this.assetResource.getFiatBaskets().pipe(map(({ baskets }) => baskets.map(toFiatBasket)));
+    return this.assetResource.getFiatBaskets().pipe(
+      map(({ baskets }) => baskets.map(toFiatBasket)),
+      logFailure(),
+    );
   }
 
   searchAssets(query: AssetSearchQuery): Observable<Asset[]> {
@@ -58,19 +64,19 @@ export class BalanceDataService {
   }
 
   addAssetToFavorites(assetId: string): Observable<unknown> {
-    return this.assetResource.addAssetToFavorites(assetId);
+    return this.assetResource.addAssetToFavorites(assetId).pipe(logFailure());
   }
 
   removeAssetFromFavorites(assetId: string): Observable<unknown> {
-    return this.assetResource.removeAssetFromFavorites(assetId);
+    return this.assetResource.removeAssetFromFavorites(assetId).pipe(logFailure());
   }
 
   addAssetToSpam(assetIds: string[]): Observable<unknown> {
-    return this.assetResource.setAsSpam(assetIds);
+    return this.assetResource.setAsSpam(assetIds).pipe(logFailure());
   }
 
   removeAssetFromSpam(assetIds: string[]): Observable<unknown> {
-    return this.assetResource.removeFromSpam(assetIds);
+    return this.assetResource.removeFromSpam(assetIds).pipe(logFailure());
   }
 
   autoFixMismatch({ widgetId, assetId }: BalanceFixRequest): Observable<unknown> {

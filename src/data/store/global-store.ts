@@ -95,6 +95,7 @@ export class GlobalStore {
   readonly loadSpamHoldingsEvent$ = this.assets.loadSpamHoldingsEvent$;
   readonly loadHoldingBreakdownEvent$ = this.assets.loadHoldingBreakdownEvent$;
   readonly loadHoldingMismatchesEvent$ = this.assets.loadHoldingMismatchesEvent$;
+  readonly reloadHoldingDetailsEvent$ = this.assets.reloadHoldingDetailsEvent$;
   readonly loadHoldingsAllocationEvent$ = this.assets.loadHoldingsAllocationEvent$;
   readonly clearHoldingsStateEvent$ = this.assets.clearHoldingsStateEvent$;
   readonly toggleAssetFavoriteEvent$ = this.assets.toggleAssetFavoriteEvent$;
@@ -109,6 +110,7 @@ export class GlobalStore {
   readonly loadIntegrationBreakdownEvent$ = this.assets.loadIntegrationBreakdownEvent$;
   readonly loadIntegrationMismatchesEvent$ = this.assets.loadIntegrationMismatchesEvent$;
   readonly loadIntegrationSpamEvent$ = this.assets.loadIntegrationSpamEvent$;
+  readonly reloadIntegrationDetailsEvent$ = this.assets.reloadIntegrationDetailsEvent$;
   readonly requestBalanceAutofixEvent$ = this.assets.requestBalanceAutofixEvent$;
   readonly requestBalanceAutofixSuccessEvent$ = this.assets.requestBalanceAutofixSuccessEvent$;
   readonly requestBalanceAutofixFailureEvent$ = this.assets.requestBalanceAutofixFailureEvent$;

@@ -5,6 +5,7 @@ import type { Asset } from '@core/assets/asset';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { balance, balancesAnswer, groupedAnswer } from '@data/balances/balances.fixture';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { Holdings, HoldingsAllocation, SpamHoldings } from './holding-state.service';
 import { HoldingStateService } from './holding-state.service';
 
@@ -21,7 +22,9 @@ describe('HoldingStateService', () => {
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(HoldingStateService);
     service.holdings$.subscribe(value => (holdings = value));
@@ -41,35 +44,32 @@ describe('HoldingStateService', () => {
     return request(`page=${number}&pageSize=6&isAboveThreshold=true&assetId=${assetId}`);
   };
 
-  it('tells a failed load from a portfolio without holdings, and keeps what else it knows', () => {
+  it('tells a failed load from a portfolio without holdings, and keeps what it knows', () => {
+    loadHoldings().flush({}, down);
+    expect(holdings).toMatchObject({ data: [], loading: false, error: { status: 500 } });
     loadHoldings().flush(groupedAnswer([balance()]));
     loadBreakdown('btc').flush(balancesAnswer([balance()]));
-    expect(holdings).toMatchObject({ data: [{ asset: { assetId: 'btc' } }], loading: false, error: null });
+    const shown = { data: [{ asset: { assetId: 'btc' } }], breakdown: { btc: { itemsCount: 1 } } };
+    expect(holdings).toMatchObject({ ...shown, error: null });
     loadHoldings().flush({}, down);
-    expect(holdings).toMatchObject({
-      data: [],
-      loading: false,
-      error: { status: 500 },
-      meta: { total: 11 },
-      breakdown: { btc: { itemsCount: 1 } },
-    });
+    expect(holdings).toMatchObject({ ...shown, error: { status: 500 }, meta: { total: 11 } });
     loadHoldings().flush(groupedAnswer([]));
     expect(holdings).toMatchObject({ data: [], error: null });
   });
 
-  it('loads the breakdowns of two holdings side by side, and brings the old page back after a failure', () => {
+  it('loads the breakdowns of two holdings side by side, and keeps the old page over a failure', () => {
     const btc = loadBreakdown('btc');
     loadBreakdown('eth').flush({}, down);
     btc.flush(balancesAnswer([balance()]));
     expect(holdings.breakdown).toMatchObject({ btc: { data: [{}] }, eth: { loading: false } });
 
-    const shown = holdings.breakdown.btc;
+    const shown = holdings.breakdown.btc!;
     const second = loadBreakdown('btc', 2);
-    expect(holdings.breakdown.btc).toEqual({ loading: true });
+    expect(holdings.breakdown.btc).toMatchObject({ loading: true, data: shown.data });
     const third = loadBreakdown('btc', 3);
     expect(second.cancelled).toBe(true);
     third.flush({}, down);
-    expect(holdings.breakdown.btc).toEqual(shown);
+    expect(holdings.breakdown.btc).toEqual({ ...shown, error: expect.anything() });
   });
 
   it('marks and unmarks favourites, two at a time, and goes on after a failure', () => {
@@ -98,15 +98,17 @@ describe('HoldingStateService', () => {
   it('reports how a spam mark went, and ignores one for nothing', () => {
     const outcomes: unknown[] = [];
     service.setAssetAsSpamSuccessEvent$.subscribe(outcome => outcomes.push(outcome));
-    service.setAssetAsSpamFailureEvent$.subscribe(() => outcomes.push('failed'));
+    service.setAssetAsSpamFailureEvent$.subscribe(({ request }) => outcomes.push(['failed', request]));
     const url = `${backendUrlV2}/v1/assets/spam`;
 
     service.setAssetAsSpamEvent$.next({ assetIds: [], isSpam: true });
-    service.setAssetAsSpamEvent$.next({ assetIds: ['btc'], isSpam: true });
+    const mark = { assetIds: ['btc'], isSpam: true };
+    service.setAssetAsSpamEvent$.next(mark);
     http.expectOne({ method: 'POST', url }).flush({}, down);
-    service.setAssetAsSpamEvent$.next({ assetIds: ['btc'], isSpam: false });
+    const unmark = { assetIds: ['btc'], isSpam: false };
+    service.setAssetAsSpamEvent$.next(unmark);
     http.expectOne({ method: 'DELETE', url }).flush(null);
-    expect(outcomes).toEqual(['failed', { isSpam: false }]);
+    expect(outcomes).toEqual([['failed', mark], unmark]);
   });
 
   it('keeps the allocation when the dashboard is left, and nothing at the end of a session', () => {

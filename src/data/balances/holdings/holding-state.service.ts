@@ -5,37 +5,39 @@ import { DEFAULT_META } from '@core/paging/page-meta';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
+import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import type { DetailsByKey } from '@data/shared/lists/details-by-key';
+import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
+import type { ListState } from '@data/shared/lists/list-state';
+import { injectPagedList } from '@data/shared/lists/paged-list';
+import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
-import { Subject, filter } from 'rxjs';
+import { Subject, combineLatest, filter, map } from 'rxjs';
 import type { AssetBalance, BalanceGroupItem, BalanceTotals } from './asset-balance';
 import type { BalanceAllocation } from './balance-allocation';
-import type { BalanceDetail, BalanceDetails } from './balance-detail';
-import { patchDetail, toBalanceDetail } from './balance-detail';
+import type { BalanceDetailPage, BalanceDetails } from './balance-detail';
+import { BALANCE_DETAIL_RULES, toBalanceDetail } from './balance-detail';
 import type { BalanceQuery } from './balance-query';
 
-interface HoldingList {
-  data: (AssetBalance | BalanceGroupItem)[];
+interface HoldingPage {
+  data: readonly (AssetBalance | BalanceGroupItem)[];
   meta: PageMeta;
   totalBalanceSynced: BalanceTotals | null;
-  loading: boolean;
-  /** Of the last load: tells a failed one from a portfolio without holdings. */
-  error: unknown;
 }
 
-export interface Holdings extends HoldingList {
+export interface Holdings extends ListState<BalanceQuery, HoldingPage> {
   isFavoriteLoading: boolean;
   breakdown: BalanceDetails;
   mismatches: BalanceDetails;
 }
 
-export interface SpamHoldings {
-  data: AssetBalance[];
-  loading: boolean;
-}
+export type SpamHoldings = ListState<BalanceQuery, BalanceDetailPage>;
 
 export interface HoldingsAllocation
   extends Pick<BalanceAllocation, 'balances' | 'otherBalance'>, Partial<Pick<BalanceAllocation, 'total'>> {
   loading: boolean;
+  /** Of the last load. */
+  error: unknown;
 }
 
 export interface HoldingDetailQuery extends BalanceQuery {
@@ -47,29 +49,23 @@ export interface SpamMark {
   isSpam: boolean;
 }
 
-/** What changes by itself is a member of its own: in one record, two changes within one turn would undo each other. */
 interface HoldingState {
-  list: HoldingList;
   isFavoriteLoading: boolean;
-  breakdown: BalanceDetails;
-  mismatches: BalanceDetails;
-  spamHoldings: SpamHoldings;
   holdingsAllocation: HoldingsAllocation;
 }
 
+const START_PAGE: HoldingPage = { data: [], meta: DEFAULT_META, totalBalanceSynced: null };
+
 const START: HoldingState = {
-  list: { data: [], meta: DEFAULT_META, totalBalanceSynced: null, loading: false, error: null },
   isFavoriteLoading: false,
-  breakdown: {},
-  mismatches: {},
-  spamHoldings: { data: [], loading: false },
-  holdingsAllocation: { balances: [], loading: false },
+  holdingsAllocation: { balances: [], loading: false, error: null },
 };
 
 /** The holdings and what belongs to them. It never reloads by itself: screens do on the success events. */
 @Injectable({ providedIn: 'root' })
 export class HoldingStateService {
   private readonly balanceData = inject(BalanceDataService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
   private readonly state = rxState<HoldingState>(({ set }) => set(START));
@@ -78,113 +74,100 @@ export class HoldingStateService {
   readonly loadSpamHoldingsEvent$ = new Subject<BalanceQuery>();
   readonly loadHoldingBreakdownEvent$ = new Subject<HoldingDetailQuery>();
   readonly loadHoldingMismatchesEvent$ = new Subject<HoldingDetailQuery>();
+  /** Loads the shown details of an asset again, at their page and without a word. */
+  readonly reloadHoldingDetailsEvent$ = new Subject<string>();
   readonly loadHoldingsAllocationEvent$ = new Subject<{ pageSize: number }>();
   readonly toggleAssetFavoriteEvent$ = new Subject<Asset>();
-  readonly toggleAssetFavoriteSuccessEvent$ = new Subject<void>();
+  readonly toggleAssetFavoriteSuccessEvent$ = new Subject<Asset>();
   readonly setAssetAsSpamEvent$ = new Subject<SpamMark>();
-  readonly setAssetAsSpamSuccessEvent$ = new Subject<Pick<SpamMark, 'isSpam'>>();
-  readonly setAssetAsSpamFailureEvent$ = new Subject<void>();
+  readonly setAssetAsSpamSuccessEvent$ = new Subject<SpamMark>();
+  readonly setAssetAsSpamFailureEvent$ = new Subject<FailedChange<SpamMark>>();
   readonly clearHoldingsStateEvent$ = new Subject<void>();
 
-  readonly holdings$ = this.state.select(
-    ['list', 'isFavoriteLoading', 'breakdown', 'mismatches'],
-    ({ list, isFavoriteLoading, breakdown, mismatches }): Holdings => ({
+  private readonly list = injectPagedList({
+    start: START_PAGE,
+    getId: row => ('groupId' in row ? row.groupId : `${row.asset.assetId ?? ''} ${row.asset.basketId ?? ''}`),
+    load$: this.loadHoldingsEvent$,
+    request: query => this.balanceData.getGroupedBalances(query),
+    failureId: 'holdings-error',
+  });
+  private readonly breakdown = this.createDetails(this.loadHoldingBreakdownEvent$);
+  private readonly mismatches = this.createDetails(this.loadHoldingMismatchesEvent$);
+  private readonly spam = injectPagedList({
+    ...BALANCE_DETAIL_RULES,
+    load$: this.loadSpamHoldingsEvent$,
+    request: query => this.balanceData.getAssetBalances(query).pipe(map(page => toBalanceDetail(page))),
+    failureId: 'spam-holdings-error',
+  });
+
+  readonly holdingsBreakdown$ = this.breakdown.state$;
+  readonly holdingsMismatches$ = this.mismatches.state$;
+  readonly spamHoldings$ = this.spam.state$;
+  readonly holdingAllocation$ = this.state.select('holdingsAllocation');
+  readonly holdings$ = combineLatest([
+    this.list.state$,
+    this.state.select('isFavoriteLoading'),
+    this.holdingsBreakdown$,
+    this.holdingsMismatches$,
+  ]).pipe(
+    map(([list, isFavoriteLoading, breakdown, mismatches]): Holdings => ({
       ...list,
       isFavoriteLoading,
-      breakdown: toShown(breakdown),
-      mismatches: toShown(mismatches),
-    }),
+      breakdown,
+      mismatches,
+    })),
   );
-  readonly holdingsBreakdown$ = this.state.select(['breakdown'], ({ breakdown }) => toShown(breakdown));
-  readonly holdingsMismatches$ = this.state.select(['mismatches'], ({ mismatches }) => toShown(mismatches));
-  readonly spamHoldings$ = this.state.select('spamHoldings');
-  readonly holdingAllocation$ = this.state.select('holdingsAllocation');
 
   constructor() {
-    this.serveLists();
     this.serveAllocation();
-    this.serveDetails('breakdown', this.loadHoldingBreakdownEvent$);
-    this.serveDetails('mismatches', this.loadHoldingMismatchesEvent$);
     this.serveFavorites();
     this.serveSpamMarks();
     this.effects.register(this.clearHoldingsStateEvent$, () => {
-      const { holdingsAllocation: _, ...cleared } = START;
-      this.state.set(cleared);
+      [this.list, this.spam].forEach(list => list.clear());
+      [this.breakdown, this.mismatches].forEach(details => details.keepOnly([]));
+      this.state.set({ isFavoriteLoading: false });
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }
 
-  private serveLists(): void {
-    const setList = (change: Partial<HoldingList>) =>
-      this.state.set('list', ({ list }) => ({ ...list, ...change }));
-    this.requests.newest(this.loadHoldingsEvent$, {
-      start: () => setList({ loading: true }),
-      request: query => this.balanceData.getGroupedBalances(query),
-      success: ({ data, meta, totalBalanceSynced }) =>
-        setList({ data, meta, totalBalanceSynced, loading: false, error: null }),
-      failure: error => {
-        console.error(error);
-        setList({ data: [], loading: false, error });
-      },
-    });
-    this.requests.newest(this.loadSpamHoldingsEvent$, {
-      start: () => this.state.set('spamHoldings', ({ spamHoldings }) => ({ ...spamHoldings, loading: true })),
-      request: query => this.balanceData.getAssetBalances(query),
-      success: ({ balances }) => this.state.set({ spamHoldings: { data: balances, loading: false } }),
-      failure: error => {
-        console.error(error);
-        this.state.set({ spamHoldings: START.spamHoldings });
-      },
+  private createDetails(
+    load$: Subject<HoldingDetailQuery>,
+  ): DetailsByKey<HoldingDetailQuery, BalanceDetailPage> {
+    return injectDetailsByKey({
+      ...BALANCE_DETAIL_RULES,
+      load$,
+      reloadQuietly$: this.reloadHoldingDetailsEvent$,
+      getKey: ({ assetId }) => assetId,
+      request: query => this.balanceData.getAssetBalances(query).pipe(map(page => toBalanceDetail(page))),
+      failureId: 'holding-details-error',
     });
   }
 
   private serveAllocation(): void {
+    const set = (change: Partial<HoldingsAllocation>) =>
+      this.state.set('holdingsAllocation', ({ holdingsAllocation }) => ({
+        ...holdingsAllocation,
+        ...change,
+      }));
     this.requests.newest(this.loadHoldingsAllocationEvent$, {
-      start: () =>
-        this.state.set('holdingsAllocation', ({ holdingsAllocation }) => ({
-          ...holdingsAllocation,
-          loading: true,
-        })),
+      start: () => set({ loading: true }),
       request: ({ pageSize }) => this.balanceData.getBalanceAllocation(pageSize),
       success: ({ balances, total, otherBalance }) =>
-        this.state.set({ holdingsAllocation: { balances, total, otherBalance, loading: false } }),
-      failure: error => {
-        console.error(error);
-        this.state.set({ holdingsAllocation: START.holdingsAllocation });
-      },
-    });
-  }
-
-  private serveDetails(key: 'breakdown' | 'mismatches', event$: Subject<HoldingDetailQuery>): void {
-    const patch = (assetId: string, change: BalanceDetail) =>
-      this.state.set(key, state => patchDetail(state[key], assetId, change));
-    this.requests.newestPerKey(event$, ({ assetId }) => assetId, {
-      start: ({ assetId }) => patch(assetId, { loading: true }),
-      request: query => this.balanceData.getAssetBalances(query),
-      success: (page, { assetId }) => patch(assetId, toBalanceDetail(page)),
-      failure: (error, { assetId }) => {
-        console.error(error);
-        patch(assetId, { loading: false });
-      },
+        set({ balances, total, otherBalance, loading: false, error: null }),
+      failure: error => this.state.set({ holdingsAllocation: { ...START.holdingsAllocation, error } }),
     });
   }
 
   private serveFavorites(): void {
     const toggle$ = this.toggleAssetFavoriteEvent$.pipe(filter(hasAssetId));
     this.requests.write(toggle$, ({ assetId }) => assetId, {
-      start: () => this.state.set({ isFavoriteLoading: true }),
+      busy: isFavoriteLoading => this.state.set({ isFavoriteLoading }),
       request: ({ assetId, isFavorite }) =>
         isFavorite
           ? this.balanceData.removeAssetFromFavorites(assetId)
           : this.balanceData.addAssetToFavorites(assetId),
-      success: () => {
-        this.toggleAssetFavoriteSuccessEvent$.next();
-        this.state.set({ isFavoriteLoading: false });
-      },
-      failure: error => {
-        console.error(error);
-        this.state.set({ isFavoriteLoading: false });
-      },
+      success: (_, asset) => this.toggleAssetFavoriteSuccessEvent$.next(asset),
+      failure: error => this.failureSnackbar.show('favorite-error', error),
     });
   }
 
@@ -193,19 +176,10 @@ export class HoldingStateService {
     this.requests.write(mark$, ({ assetIds }) => String(assetIds), {
       request: ({ assetIds, isSpam }) =>
         isSpam ? this.balanceData.addAssetToSpam(assetIds) : this.balanceData.removeAssetFromSpam(assetIds),
-      success: (_, { isSpam }) => this.setAssetAsSpamSuccessEvent$.next({ isSpam }),
-      failure: error => {
-        console.error(error);
-        this.setAssetAsSpamFailureEvent$.next();
-      },
+      success: (_, request) => this.setAssetAsSpamSuccessEvent$.next(request),
+      failure: (error, request) => this.setAssetAsSpamFailureEvent$.next({ request, error }),
     });
   }
 }
 
 const hasAssetId = (asset: Asset): asset is Asset & { assetId: string } => !!asset.assetId;
-
-/** A page that is on its way hides the one before it, which comes back when the load fails. */
-const toShown = (details: BalanceDetails): BalanceDetails =>
-  Object.fromEntries(
-    Object.entries(details).map(([id, detail]) => [id, detail.loading ? { loading: true } : detail]),
-  );

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { balance, balancesAnswer } from '@data/balances/balances.fixture';
 import type { BalanceDetails } from '@data/balances/holdings/balance-detail';
+import { provideTranslateService } from '@ngx-translate/core';
 import { IntegrationBalanceStateService } from './integration-balance-state.service';
 
 const down = { status: 500, statusText: 'Down' };
@@ -13,7 +14,9 @@ describe('IntegrationBalanceStateService', () => {
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(IntegrationBalanceStateService);
   });
@@ -38,20 +41,23 @@ describe('IntegrationBalanceStateService', () => {
       const first = load(1);
       load(2).flush({}, down);
       first.flush(balancesAnswer([balance(), balance()], [], 4));
-      expect(details).toMatchObject({ 1: { loading: false, itemsCount: count }, 2: { loading: false } });
+      expect(details).toMatchObject({
+        1: { loading: false, itemsCount: count },
+        2: { loading: false, error: { status: 500 } },
+      });
 
-      const before = details[1];
+      const before = details[1]!;
       const next = load(1, 2);
-      expect(details[1]).toBe(before);
+      expect(details[1]).toMatchObject({ loading: true, data: before.data, meta: before.meta });
       next.flush({}, down);
-      expect(details[1]).toEqual(before);
+      expect(details[1]).toEqual({ ...before, error: expect.anything() });
     },
   );
 
   it('tells each correction how it went', () => {
     const outcomes: unknown[] = [];
     service.requestBalanceAutofixSuccessEvent$.subscribe(fix => outcomes.push(['fixed', fix]));
-    service.requestBalanceAutofixFailureEvent$.subscribe(fix => outcomes.push(['failed', fix]));
+    service.requestBalanceAutofixFailureEvent$.subscribe(({ request }) => outcomes.push(['failed', request]));
     service.requestBalanceAutofixEvent$.next({ widgetId: 1 });
     service.requestBalanceAutofixEvent$.next({ widgetId: 1, assetId: 'btc' });
     const [all, one] = http.match({ method: 'POST' });

@@ -2,75 +2,65 @@ import { Injectable, inject } from '@angular/core';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import type { AssetBalancePage } from '@data/balances/holdings/asset-balance';
-import type { BalanceDetail, BalanceDetails } from '@data/balances/holdings/balance-detail';
-import { patchDetail, toBalanceDetail } from '@data/balances/holdings/balance-detail';
+import type { BalanceDetailPage } from '@data/balances/holdings/balance-detail';
+import { BALANCE_DETAIL_RULES, toBalanceDetail } from '@data/balances/holdings/balance-detail';
 import type { BalanceQuery } from '@data/balances/holdings/balance-query';
-import { rxState } from '@rx-angular/state';
-import { Subject } from 'rxjs';
+import type { DetailsByKey } from '@data/shared/lists/details-by-key';
+import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
+import type { FailedChange } from '@data/shared/outcomes';
+import { Subject, map } from 'rxjs';
 import type { BalanceFixRequest } from './balance-fix-request';
 
 export interface IntegrationDetailQuery extends BalanceQuery {
   widgetId: number;
 }
 
-interface IntegrationBalanceState {
-  breakdown: BalanceDetails;
-  mismatches: BalanceDetails;
-  spam: BalanceDetails;
-}
-
-const START: IntegrationBalanceState = { breakdown: {}, mismatches: {}, spam: {} };
-
 /** What opened integrations show of their balances, and the correction of balances that don't match. */
 @Injectable({ providedIn: 'root' })
 export class IntegrationBalanceStateService {
   private readonly balanceData = inject(BalanceDataService);
   private readonly requests = injectRequests();
-  private readonly state = rxState<IntegrationBalanceState>(({ set }) => set(START));
 
   readonly loadIntegrationBreakdownEvent$ = new Subject<IntegrationDetailQuery>();
   readonly loadIntegrationMismatchesEvent$ = new Subject<IntegrationDetailQuery>();
   readonly loadIntegrationSpamEvent$ = new Subject<IntegrationDetailQuery>();
+  /** Loads the shown details of an integration again, at their page and without a word. */
+  readonly reloadIntegrationDetailsEvent$ = new Subject<number>();
   readonly requestBalanceAutofixEvent$ = new Subject<BalanceFixRequest>();
-  /** The outcomes carry their request: a panel that was closed too early leaves one behind for the next panel. */
   readonly requestBalanceAutofixSuccessEvent$ = new Subject<BalanceFixRequest>();
-  readonly requestBalanceAutofixFailureEvent$ = new Subject<BalanceFixRequest>();
+  readonly requestBalanceAutofixFailureEvent$ = new Subject<FailedChange<BalanceFixRequest>>();
 
-  readonly integrationBreakdown$ = this.state.select('breakdown');
-  readonly integrationMismatches$ = this.state.select('mismatches');
-  readonly integrationSpam$ = this.state.select('spam');
+  readonly integrationBreakdown$ = this.createDetails(this.loadIntegrationBreakdownEvent$).state$;
+  readonly integrationMismatches$ = this.createDetails(this.loadIntegrationMismatchesEvent$).state$;
+  readonly integrationSpam$ = this.createDetails(this.loadIntegrationSpamEvent$, page => page.meta.total)
+    .state$;
 
   constructor() {
-    this.serveDetails('breakdown', this.loadIntegrationBreakdownEvent$);
-    this.serveDetails('mismatches', this.loadIntegrationMismatchesEvent$);
-    this.serveDetails('spam', this.loadIntegrationSpamEvent$, page => page.meta.total);
     this.requests.write(
       this.requestBalanceAutofixEvent$,
       ({ widgetId, assetId }) => `${widgetId}/${assetId ?? ''}`,
       {
         request: fix => this.balanceData.autoFixMismatch(fix),
         success: (_, fix) => this.requestBalanceAutofixSuccessEvent$.next(fix),
-        failure: (_, fix) => this.requestBalanceAutofixFailureEvent$.next(fix),
+        failure: (error, request) => this.requestBalanceAutofixFailureEvent$.next({ request, error }),
       },
     );
-    this.requests.onSessionEnd(() => this.state.set(START));
   }
 
-  /** Opened rows go on showing the page they have until the next one is there. */
-  private serveDetails(
-    key: keyof IntegrationBalanceState,
-    event$: Subject<IntegrationDetailQuery>,
+  private createDetails(
+    load$: Subject<IntegrationDetailQuery>,
     toItemsCount?: (page: AssetBalancePage) => number,
-  ): void {
-    const patch = (widgetId: number, change: BalanceDetail) =>
-      this.state.set(key, state => patchDetail(state[key], widgetId, change));
-    this.requests.newestPerKey(event$, ({ widgetId }) => widgetId, {
-      request: query => this.balanceData.getAssetBalances(query),
-      success: (page, { widgetId }) => patch(widgetId, toBalanceDetail(page, toItemsCount?.(page))),
-      failure: (error, { widgetId }) => {
-        console.error(error);
-        patch(widgetId, { loading: false });
-      },
+  ): DetailsByKey<IntegrationDetailQuery, BalanceDetailPage> {
+    return injectDetailsByKey({
+      ...BALANCE_DETAIL_RULES,
+      load$,
+      reloadQuietly$: this.reloadIntegrationDetailsEvent$,
+      getKey: ({ widgetId }) => widgetId,
+      request: query =>
+        this.balanceData
+          .getAssetBalances(query)
+          .pipe(map(page => toBalanceDetail(page, toItemsCount?.(page)))),
+      failureId: 'integration-details-error',
     });
   }
 }
