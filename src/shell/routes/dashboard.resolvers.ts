@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { ActivatedRouteSnapshot, RunGuardsAndResolvers } from '@angular/router';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
-import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { take } from 'rxjs';

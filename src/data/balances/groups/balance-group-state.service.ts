@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
 import { injectRequests } from '@core/state/requests';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
-import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
 import { Subject } from 'rxjs';

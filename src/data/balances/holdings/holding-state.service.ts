@@ -5,7 +5,7 @@ import { DEFAULT_META } from '@core/paging/page-meta';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { DetailsByKey } from '@data/shared/lists/details-by-key';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
 import type { ListState } from '@data/shared/lists/list-state';

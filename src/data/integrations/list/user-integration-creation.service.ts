@@ -3,7 +3,7 @@ import { ErrorService } from '@core/errors/error.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { Pending } from '@data/integrations/pending';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { rxState } from '@rx-angular/state';
 import { Subject } from 'rxjs';
 import { IntegrationDataService } from './integration-data.service';

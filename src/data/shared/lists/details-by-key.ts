@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { isEqual } from '@core/records/is-equal';
 import { injectRequests } from '@core/state/requests';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { Observable } from 'rxjs';
 import { BehaviorSubject, EMPTY, distinctUntilChanged, filter, map, merge } from 'rxjs';
 import { requestPage, toLoadMore } from './list-requests';

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { SessionEndService } from '@core/session/session-end.service';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { Subject } from 'rxjs';
 import { injectDetailsByKey } from './details-by-key';
 import type { ListState } from './list-state';

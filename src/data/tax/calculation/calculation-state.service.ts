@@ -3,7 +3,7 @@ import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { CalculationStatus } from '@core/vocabulary/calculation';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { pollTimer } from '@data/shared/poll-timer';
 import { rxState } from '@rx-angular/state';
 import { Subject, merge } from 'rxjs';

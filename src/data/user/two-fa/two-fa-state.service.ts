@@ -3,7 +3,7 @@ import { getApiError } from '@core/errors/api-error';
 import { ErrorService } from '@core/errors/error.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
-import { SuccessSnackbarService } from '@data/shared/success-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';

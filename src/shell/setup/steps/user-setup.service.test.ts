@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import type { AccountStatus } from '@shell/routes/account-gate.service';

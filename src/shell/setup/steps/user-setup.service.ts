@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { injectEffects } from '@core/state/effects';
-import { FailureSnackbarService } from '@data/shared/failure-snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
 import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';

@@ -1,6 +1,6 @@
 import { Injectable, inject } from '@angular/core';
-import { ErrorService } from '@core/errors/error.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { ErrorService } from '../errors/error.service';
+import { SnackbarService } from './snackbar.service';
 
 /** Tells the user that something failed, always in the same way. Logging is up to the caller. */
 @Injectable({ providedIn: 'root' })

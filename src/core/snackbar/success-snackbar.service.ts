@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { SnackbarService } from './snackbar.service';
 import { TranslateService } from '@ngx-translate/core';
 
 /** Tells the user that something worked, always in the same way. */
