@@ -46,6 +46,23 @@ describe('ds-input', () => {
     expect(changes).toEqual([reported]);
   });
 
+  it.each([
+    ['typed', '0,5', '0.5'],
+    ['typed', '12.5,', '12.5'],
+    ['typed', '1a2', '12'],
+    ['pasted', '1,234.56', '1234.56'],
+    ['pasted', '1.234,56 EUR', '1234.56'],
+    ['pasted', '1,234,567', '1234567'],
+    ['pasted', '1e-8', '1e-8'],
+  ])('a number field shows the %s %j as "%s", and reports that', (way, text, shown) => {
+    const { field, changes } = render({ type: DsInputTypes.Number });
+    field.value = text;
+    field.dispatchEvent(
+      new InputEvent('input', { inputType: way === 'pasted' ? 'insertFromPaste' : 'insertText' }),
+    );
+    expect([field.value, changes]).toEqual([shown, [Number(shown)]]);
+  });
+
   it('leaves a typed number as it is when its owner feeds the parsed one back', () => {
     const { field, type, set } = render({ type: DsInputTypes.Number });
     type('12.0');

@@ -13,6 +13,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { toPlainNumberString } from '@core/numbers/numbers';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsIconLockFillComponent } from '@design-system/icons/family/ds-icon-lock-fill.component';
@@ -26,6 +27,7 @@ import {
 } from '@design-system/tokens/tokens';
 import { FormControlBase } from '../control/form-control-base';
 import { fieldClasses, labelColor } from './input-classes';
+import { toPastedDecimal, toTypedDecimal } from './decimal-text';
 import { parseNumber } from './parse-number';
 
 export type DsInputValue = string | number | null | undefined;
@@ -101,6 +103,7 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   protected readonly Color = DsComponentFgColor;
   protected readonly lineId = `ds-input-line-${++lastId}`;
 
+  protected readonly isNumber = computed(() => this.type() === DsInputTypes.Number);
   protected readonly hasValue = computed(() => {
     const value = this.value();
     return typeof value === 'number' || !!value;
@@ -169,6 +172,19 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
     this.onChange(this.parse(text));
   }
 
+  /** Puts right what is typed before anybody reads it, and leaves the cursor where it was. */
+  protected handleAmount(field: HTMLInputElement, event: Event): void {
+    const typed = field.value;
+    const isPasted = (event as Partial<InputEvent>).inputType === 'insertFromPaste';
+    const text = isPasted ? toPastedDecimal(typed) : toTypedDecimal(typed);
+    if (text !== typed) {
+      const end = typed.length - (field.selectionEnd ?? typed.length);
+      field.value = text;
+      field.setSelectionRange(text.length - end, text.length - end);
+    }
+    this.handleInput(text);
+  }
+
   protected handleFocus(text: string): void {
     this.focused.set(true);
     this.handleFocusInAction.emit(this.parse(text));
@@ -192,11 +208,11 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
 
   /** Leaves the text alone while it means the same: "1e3" or "12.0" would change under the user's fingers. */
   private show(value: DsInputValue, field: HTMLInputElement | HTMLTextAreaElement): void {
-    const text = String(value ?? '');
+    const text = typeof value === 'number' ? toPlainNumberString(value) : (value ?? '');
     if (this.parse(field.value) !== this.parse(text)) field.value = text;
   }
 
   private parse(text: string): string | number {
-    return this.type() === DsInputTypes.Number ? parseNumber(text) : text;
+    return this.isNumber() ? parseNumber(text) : text;
   }
 }
