@@ -7,6 +7,15 @@ import type { DashboardFilter } from './dashboard-tab';
 /** The query of an address as the router hands it out: texts, or lists of them where a key was repeated. */
 export type DashboardQueryParams = Readonly<Partial<Record<string, unknown>>>;
 
+export const DASHBOARD_PARAMS = [
+  'tabId',
+  'isFavorite',
+  'hasError',
+  'query',
+  'sortKey',
+  'isGalleryActive',
+] as const;
+
 /** The tab that an address names. */
 export function readTabId({ tabId }: DashboardQueryParams): DashboardHoldingTab {
   return isEnumValue(tabId, DashboardHoldingTab) ? tabId : DashboardHoldingTab.HOLDINGS;
@@ -41,8 +50,7 @@ export function toQueryParams(
   tabId: DashboardHoldingTab,
   filter: DashboardFilter = {},
 ): DashboardQueryParams {
-  const entries = Object.entries(filter).filter(([, value]) => value != null && value !== '');
-  return { ...Object.fromEntries(entries), tabId };
+  return { ...filter, tabId };
 }
 
 function readBoolean(text: unknown): boolean | undefined {

@@ -1,4 +1,3 @@
-import { Location } from '@angular/common';
 import {
   DestroyRef,
   Injectable,
@@ -8,28 +7,25 @@ import {
   runInInjectionContext,
   untracked,
 } from '@angular/core';
-import type { Event } from '@angular/router';
-import {
-  ActivatedRoute,
-  NavigationCancel,
-  NavigationCancellationCode,
-  NavigationEnd,
-  NavigationError,
-  NavigationSkipped,
-  Router,
-} from '@angular/router';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import { topMarginType$ } from '@core/device/top-margin';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import { injectPageAddress } from '@core/navigation/page-address';
 import { injectEffects } from '@core/state/effects';
 import { DisabledState, TopMargin } from '@core/vocabulary/layout';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { rxState } from '@rx-angular/state';
 import type { TabItem } from '@ui/tabs/tab-item';
-import { Subject, filter, map } from 'rxjs';
+import { Subject, map } from 'rxjs';
 import { DASHBOARD_TABS } from '../dashboard-tabs';
 import type { DashboardQueryParams } from './dashboard-address';
-import { getDashboardFilterFromStorage, mapQueryParams, readTabId, toQueryParams } from './dashboard-address';
+import {
+  DASHBOARD_PARAMS,
+  getDashboardFilterFromStorage,
+  mapQueryParams,
+  readTabId,
+  toQueryParams,
+} from './dashboard-address';
 import type { DashboardFilter, DashboardTab, DashboardTabList } from './dashboard-tab';
 
 interface DashboardHoldingsState {
@@ -64,9 +60,6 @@ const STRIP: readonly (TabItem & { id: DashboardHoldingTab; waitsForImport: bool
 /** Which tab is shown, and the address that leads back to it with what its list is narrowed to. */
 @Injectable()
 export class DashboardHoldingsStateService {
-  private readonly route = inject(ActivatedRoute);
-  private readonly router = inject(Router);
-  private readonly location = inject(Location);
   private readonly isImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
   private readonly effects = injectEffects();
   private readonly state = rxState<DashboardHoldingsState>(({ set }) =>
@@ -93,8 +86,10 @@ export class DashboardHoldingsStateService {
   });
   private readonly lists = this.connectLists();
   private readonly filters = new Map<DashboardHoldingTab, DashboardFilter>();
-  /** What was last written to the address bar. */
-  private address: DashboardQueryParams | null = null;
+  private readonly address = injectPageAddress({
+    names: DASHBOARD_PARAMS,
+    read: query => this.applyQuery(query),
+  });
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.tabsInjector.destroy());
@@ -103,31 +98,21 @@ export class DashboardHoldingsStateService {
       const initialIntegrationSyncRunning = this.isImportRunning();
       untracked(() => this.state.set({ initialIntegrationSyncRunning }));
     });
-    this.effects.register(this.route.queryParams, query => this.applyQuery(query));
+    this.applyQuery(this.address.query);
     this.effects.register(this.loadTabDataEvent$, () => this.loadTab(this.state.get('currentTabId')));
     this.effects.register(this.setTabIdEvent$, currentTabId => {
       this.state.set({ currentTabId });
       this.loadTabDataEvent$.next();
     });
     this.followFilters();
-    // The router knows nothing of addresses that it did not open, and puts its own back.
-    this.effects.register(this.router.events.pipe(filter(leavesPageOpen)), () => this.writeAddress());
   }
 
   getTab(id: DashboardHoldingTab): DashboardTab | undefined {
     return this.tabs.find(tab => tab.id === id);
   }
 
-  /** No navigation: the page shows already what the address says. */
   setQueryParamsToUrl(tabId: DashboardHoldingTab, filter?: DashboardFilter): void {
-    this.address = toQueryParams(tabId, filter);
-    this.writeAddress();
-  }
-
-  private writeAddress(): void {
-    if (!this.address) return;
-    const tree = this.router.createUrlTree([], { relativeTo: this.route, queryParams: this.address });
-    this.location.replaceState(this.router.serializeUrl(tree), '', this.location.getState());
+    this.address.write(toQueryParams(tabId, filter));
   }
 
   private connectLists(): Map<DashboardHoldingTab, DashboardTabList> {
@@ -148,7 +133,6 @@ export class DashboardHoldingsStateService {
     const namedId = readTabId(query);
     const wantedId = this.isImportRunning() ? DashboardHoldingTab.INTEGRATIONS : namedId;
     const currentTabId = [wantedId, ...STRIP.map(({ id }) => id)].find(id => this.getTab(id)) ?? wantedId;
-    this.address = null;
     this.state.set({ currentTabId });
     const list = this.lists.get(currentTabId);
     // What an address asks of one tab would only empty the list of another.
@@ -178,16 +162,4 @@ export class DashboardHoldingsStateService {
       }),
     );
   }
-}
-
-/** Not while another navigation is on its way: it owns the address. */
-function leavesPageOpen(event: Event): boolean {
-  return (
-    event instanceof NavigationEnd ||
-    event instanceof NavigationSkipped ||
-    event instanceof NavigationError ||
-    (event instanceof NavigationCancel &&
-      event.code !== NavigationCancellationCode.Redirect &&
-      event.code !== NavigationCancellationCode.SupersededByNewNavigation)
-  );
 }
