@@ -1,11 +1,13 @@
-// Every text key used in src/ stands in both tables. A key that is put together at run time is written as one
+// Every text key used in src/ stands in both tables, those of the client's own texts included. A key that is put together at run time is written as one
 // template literal with its fixed parts (`transaction.label.type.${label}`): at least one key must fit it.
 import { readFileSync, readdirSync } from 'node:fs';
 
+const read = path => JSON.parse(readFileSync(path, 'utf8'));
+const clientTexts = read('src/core/translations/client-texts.json');
 const tables = Object.fromEntries(
   ['en', 'de'].map(language => [
     language,
-    new Set(Object.keys(JSON.parse(readFileSync(`backend/texts/${language}.json`, 'utf8')))),
+    new Set(Object.keys({ ...clientTexts[language], ...read(`backend/texts/${language}.json`) })),
   ]),
 );
 const problems = [];

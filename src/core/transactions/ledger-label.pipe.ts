@@ -14,6 +14,20 @@ function getIssueLabel(issues: readonly TransactionIssue[] = []): LedgerLabel | 
   return hasIssue(IssueType.UnlinkedOutflow) ? LedgerLabel.SEND : undefined;
 }
 
+/** Null where the transaction's own label says it. */
+function getLedgerLabel({ flow, transaction }: Pick<LedgerItem, 'flow' | 'transaction'>): LedgerLabel | null {
+  if (flow === LedgerFlow.FEE) return LedgerLabel.FEE;
+  const { single, linked } = transaction;
+  const isTrade = (single ?? linked).type === TransactionTypeEnum.Trade;
+  const tradeLabel = flow === LedgerFlow.IN ? LedgerLabel.BUY : LedgerLabel.SELL;
+  if (single && isTrade) return tradeLabel;
+  const issueLabel = getIssueLabel((single ?? linked).issues);
+  if (issueLabel) return issueLabel;
+  if (single) return null;
+  if (isTrade) return tradeLabel;
+  return flow === LedgerFlow.IN ? LedgerLabel.RECEIVE : LedgerLabel.SEND;
+}
+
 /**
  * What a movement was for the integration it happened in. Half a transfer whose other half is missing was sent or
  * received, whatever its transaction is called.
@@ -22,21 +36,11 @@ function getIssueLabel(issues: readonly TransactionIssue[] = []): LedgerLabel | 
 export class LedgerLabelPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 
-  transform({ flow, transaction }: Pick<LedgerItem, 'flow' | 'transaction'>): string {
-    if (flow === LedgerFlow.FEE) return LedgerLabel.FEE;
-    const { single, linked } = transaction;
-    const isTrade = (single ?? linked).type === TransactionTypeEnum.Trade;
-    const tradeLabel = flow === LedgerFlow.IN ? LedgerLabel.BUY : LedgerLabel.SELL;
-    if (single && isTrade) return tradeLabel;
-    const issueLabel = getIssueLabel((single ?? linked).issues);
-    if (issueLabel) return issueLabel;
-    if (single) return this.getLabelName(single.type);
-    if (isTrade) return tradeLabel;
-    return flow === LedgerFlow.IN ? LedgerLabel.RECEIVE : LedgerLabel.SEND;
-  }
-
-  private getLabelName(type: TransactionTypeEnum): string {
-    const key = findTransactionLabel(type)?.translate;
+  transform(item: Pick<LedgerItem, 'flow' | 'transaction'>): string {
+    const label = getLedgerLabel(item);
+    const key = label
+      ? `client.ledgerLabel.${label}`
+      : findTransactionLabel(item.transaction.single?.type)?.translate;
     return key ? (this.translateService.instant(key) as string) : '';
   }
 }

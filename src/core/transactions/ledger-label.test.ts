@@ -10,18 +10,34 @@ const { IN, OUT, FEE } = LedgerFlow;
 const { UnlinkedInflow, UnlinkedOutflow } = IssueType;
 
 it.each([
-  [FEE, { single: { type: TransactionTypeEnum.Trade } }, 'Fee'],
-  [IN, { single: { type: TransactionTypeEnum.Trade, issues: [{ type: UnlinkedOutflow }] } }, 'Buy'],
-  [OUT, { single: { type: TransactionTypeEnum.Trade } }, 'Sell'],
-  [IN, { single: { type: TransactionTypeEnum.Deposit, issues: [{ type: UnlinkedInflow }] } }, 'Receive'],
-  [OUT, { single: { type: TransactionTypeEnum.Withdrawal, issues: [{ type: UnlinkedOutflow }] } }, 'Send'],
+  [FEE, { single: { type: TransactionTypeEnum.Trade } }, 'client.ledgerLabel.Fee'],
+  [
+    IN,
+    { single: { type: TransactionTypeEnum.Trade, issues: [{ type: UnlinkedOutflow }] } },
+    'client.ledgerLabel.Buy',
+  ],
+  [OUT, { single: { type: TransactionTypeEnum.Trade } }, 'client.ledgerLabel.Sell'],
+  [
+    IN,
+    { single: { type: TransactionTypeEnum.Deposit, issues: [{ type: UnlinkedInflow }] } },
+    'client.ledgerLabel.Receive',
+  ],
+  [
+    OUT,
+    { single: { type: TransactionTypeEnum.Withdrawal, issues: [{ type: UnlinkedOutflow }] } },
+    'client.ledgerLabel.Send',
+  ],
   [IN, { single: { type: TransactionTypeEnum.Bounty } }, 'transaction.label.type.bounty'],
   [IN, { single: { type: TransactionTypeEnum.Swap } }, ''],
-  [OUT, { linked: { type: LinkedTransactionType.Trade, issues: [{ type: UnlinkedInflow }] } }, 'Receive'],
-  [IN, { linked: { type: LinkedTransactionType.Trade } }, 'Buy'],
-  [OUT, { linked: { type: LinkedTransactionType.Trade } }, 'Sell'],
-  [IN, { linked: { type: LinkedTransactionType.Transfer } }, 'Receive'],
-  [OUT, { linked: { type: LinkedTransactionType.TokenMigration } }, 'Send'],
+  [
+    OUT,
+    { linked: { type: LinkedTransactionType.Trade, issues: [{ type: UnlinkedInflow }] } },
+    'client.ledgerLabel.Receive',
+  ],
+  [IN, { linked: { type: LinkedTransactionType.Trade } }, 'client.ledgerLabel.Buy'],
+  [OUT, { linked: { type: LinkedTransactionType.Trade } }, 'client.ledgerLabel.Sell'],
+  [IN, { linked: { type: LinkedTransactionType.Transfer } }, 'client.ledgerLabel.Receive'],
+  [OUT, { linked: { type: LinkedTransactionType.TokenMigration } }, 'client.ledgerLabel.Send'],
 ])('labels the flow "%s" of %j as "%s"', (flow, transaction, label) => {
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   const pipe = TestBed.runInInjectionContext(() => new LedgerLabelPipe());

@@ -17,9 +17,12 @@ import {
   tap,
   timer,
 } from 'rxjs';
+import clientTexts from './client-texts.json';
 import { TranslationResource } from './translation.resource';
 
 const languages = ['de', 'en'];
+/** The few texts for which the server has no key lie beneath its own. */
+const getClientTexts = (language: string) => (language === 'de' ? clientTexts.de : clientTexts.en);
 const firstPause = 1000;
 const longestPause = 30_000;
 
@@ -82,7 +85,7 @@ export class TranslationService {
   private load(language: string): Observable<string> {
     return this.translationResource.fetch(language).pipe(
       map(texts => {
-        this.translateService.setTranslation(language, texts);
+        this.translateService.setTranslation(language, { ...getClientTexts(language), ...texts });
         this.loadedLanguages.add(language);
         return language;
       }),
