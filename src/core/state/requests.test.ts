@@ -1,4 +1,4 @@
-import { EnvironmentInjector, ErrorHandler, createEnvironmentInjector } from '@angular/core';
+import { EnvironmentInjector, ErrorHandler, InjectionToken, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CacheService } from '@core/cache/cache.service';
 import { SessionEndService } from '@core/session/session-end.service';

@@ -167,6 +167,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@ui/filter/search/filter-search.gallery').then(file => file.FilterSearchGalleryComponent),
   },
   {
+    name: 'typed-confirmation',
+    load: () =>
+      import('@ui/forms/typed-confirmation.gallery').then(file => file.TypedConfirmationGalleryComponent),
+  },
+  {
     name: 'integration-add-info-card',
     load: () =>
       import('@ui/integration-page/add-info-card/integration-add-info-card.gallery').then(
@@ -273,6 +278,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@ui/table/item-tabs/table-item-tabs.gallery').then(file => file.TableItemTabsGalleryComponent),
   },
   {
+    name: 'load-error',
+    load: () =>
+      import('@ui/table/load-error/load-error.gallery').then(file => file.LoadErrorGalleryComponent),
+  },
+  {
     name: 'more-actions-menu',
     load: () =>
       import('@ui/table/more-actions-menu/more-actions-menu.gallery').then(
@@ -283,6 +293,20 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     name: 'pagination',
     load: () =>
       import('@ui/table/pagination/pagination.gallery').then(file => file.PaginationGalleryComponent),
+  },
+  {
+    name: 'row-blocks',
+    load: () =>
+      import('@ui/table/row-blocks/row-blocks.gallery').then(file => file.RowBlocksGalleryComponent),
+  },
+  {
+    name: 'row-header',
+    load: () =>
+      import('@ui/table/row-header/row-header.gallery').then(file => file.RowHeaderGalleryComponent),
+  },
+  {
+    name: 'row-menu',
+    load: () => import('@ui/table/row-menu/row-menu.gallery').then(file => file.RowMenuGalleryComponent),
   },
   {
     name: 'sort-header',

@@ -1,8 +1,10 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
   TemplateRef,
   computed,
+  contentChild,
   effect,
   input,
   output,
@@ -14,10 +16,12 @@ import { Subject } from 'rxjs';
 
 /**
  * A floating panel. It shows nothing in its own place: a trigger (`overlayTriggerFor`) puts the frame into the
- * floating layer. The projected content lives as long as its owner, only the frame comes and goes.
+ * floating layer. The projected content lives as long as its owner, only the frame comes and goes. Content in an
+ * `<ng-template>` lives as long as the panel is open: lists of rows don't create a menu for each row.
  */
 @Component({
   selector: 'ds-overlay',
+  imports: [NgTemplateOutlet],
   template: `
     <ng-template>
       <div
@@ -27,6 +31,7 @@ import { Subject } from 'rxjs';
         (click)="handleClick($event)"
       >
         <ng-content />
+        <ng-container [ngTemplateOutlet]="lazyContent()" />
       </div>
     </ng-template>
   `,
@@ -48,6 +53,7 @@ export class DsOverlayComponent {
   readonly onSized$ = new Subject<void>();
 
   readonly templateRef = viewChild.required<TemplateRef<unknown>>(TemplateRef);
+  protected readonly lazyContent = contentChild<TemplateRef<unknown>>(TemplateRef, { descendants: false });
 
   protected readonly panelClasses = computed(() =>
     joinClasses(

@@ -8,6 +8,7 @@ import {
   output,
 } from '@angular/core';
 import { joinClasses } from '@design-system/tokens/host-classes';
+import { RowHeaderComponent } from '../row-header/row-header.component';
 
 /** The deeper a row is nested, the darker it ends. */
 const SHADES: Partial<Record<number, string>> = {
@@ -18,19 +19,17 @@ const SHADES: Partial<Record<number, string>> = {
 /** A row of a table, with room for details under it. Its owner opens and closes it. */
 @Component({
   selector: 'ui-table-row',
+  imports: [RowHeaderComponent],
   template: `
-    <a
+    <ui-row-header
       [attr.id]="id()"
-      [attr.role]="clickable() ? 'button' : null"
-      [attr.tabindex]="clickable() ? 0 : null"
-      [attr.aria-expanded]="clickable() ? open() : null"
       [class]="rowClasses()"
-      (click)="click()"
-      (keydown.enter)="press($event)"
-      (keydown.space)="press($event)"
+      [open]="open()"
+      [clickable]="clickable()"
+      (toggleRow)="rowClick.emit()"
     >
       <ng-content select="[cells]" />
-    </a>
+    </ui-row-header>
     @if (open()) {
       <div [class]="detailClasses()"><ng-content select="[detail]" /></div>
     }
@@ -52,10 +51,10 @@ export class TableRowComponent {
   protected readonly rowClasses = computed(() =>
     joinClasses(
       `level-${this.level()} table-cell-wrapper`,
-      'flex h-14 w-full items-center overflow-hidden border-b border-solid -outline-offset-2',
+      'flex! h-14 w-full items-center overflow-hidden border-b border-solid',
       this.level() === 1 && !this.open() ? 'border-qy-border-outer' : 'border-gradient',
       SHADES[this.level()],
-      this.clickable() && 'cursor-pointer desktopMd:hover:bg-none desktopMd:hover:bg-qy-app-background',
+      this.clickable() && 'desktopMd:hover:bg-none desktopMd:hover:bg-qy-app-background',
     ),
   );
   protected readonly detailClasses = computed(() =>
@@ -64,15 +63,4 @@ export class TableRowComponent {
       this.level() === 1 ? 'border-qy-border-outer' : 'border-gradient',
     ),
   );
-
-  protected click(): void {
-    if (this.clickable()) this.rowClick.emit();
-  }
-
-  /** Keys pressed on a control in one of the cells are not the row's. */
-  protected press(event: Event): void {
-    if (event.target !== event.currentTarget) return;
-    event.preventDefault();
-    this.click();
-  }
 }

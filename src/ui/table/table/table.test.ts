@@ -40,7 +40,7 @@ describe('ui-table-header', () => {
 });
 
 describe('ui-table-row', () => {
-  it('reports clicks and keys of the row itself, and only while it is clickable', () => {
+  it('opens by a click anywhere but on its own controls, and by its button', () => {
     @Component({
       imports: [TableRowComponent, TableCustomCellComponent],
       template: `
@@ -56,13 +56,14 @@ describe('ui-table-row', () => {
     }
     const fixture = TestBed.createComponent(Page);
     fixture.detectChanges();
-    const press = (target: Element) =>
-      target.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
-    for (const row of (fixture.nativeElement as HTMLElement).querySelectorAll('a')) {
-      row.querySelector('input')!.click();
-      press(row.querySelector('input')!);
-      press(row);
-    }
-    expect(fixture.componentInstance.log).toEqual(['cell', 'row true', 'row true', 'cell']);
+    const page = fixture.nativeElement as HTMLElement;
+    const click = (selector: string) => page.querySelectorAll<HTMLElement>(selector).forEach(e => e.click());
+    const { log } = fixture.componentInstance;
+    click('input');
+    expect(log.splice(0)).toEqual(['cell', 'cell']);
+    click('ui-table-custom-cell');
+    expect(log.splice(0)).toEqual(['cell', 'row true', 'cell']);
+    click('button');
+    expect(log).toEqual(['row true']);
   });
 });

@@ -1,0 +1,59 @@
+import { NgTemplateOutlet } from '@angular/common';
+import type { TemplateRef } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, contentChild, input } from '@angular/core';
+import { RowTemplateDirective } from './row-template.directive';
+
+/** As many rows as a phone shows at once. */
+const BLOCK_SIZE = 10;
+
+/**
+ * A long list that creates its rows in blocks, shortly before they come into view. Until then a block only takes the
+ * room that its rows will need.
+ *
+ *     <ui-row-blocks [rows]="holdings()" [rowHeight]="72" [page]="meta().page">
+ *       <holding-item *uiRow="let holding; of: holdings()" [holding]="holding" />
+ *     </ui-row-blocks>
+ */
+@Component({
+  selector: 'ui-row-blocks',
+  imports: [NgTemplateOutlet],
+  template: `
+    <ng-template #content let-rows>
+      @for (row of rows; track trackBy()(row)) {
+        <ng-container [ngTemplateOutlet]="template()" [ngTemplateOutletContext]="{ $implicit: row }" />
+      }
+    </ng-template>
+    @for (block of blocks(); track block.key) {
+      @if ($first) {
+        <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
+      } @else {
+        @defer (on viewport({ rootMargin: '1000px' })) {
+          <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
+        } @placeholder {
+          <div [style.height.px]="block.rows.length * rowHeight()"></div>
+        }
+      }
+    }
+  `,
+  host: { class: 'block' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RowBlocksComponent<Row> {
+  readonly rows = input.required<readonly Row[]>();
+  /** Of a closed row, in px. */
+  readonly rowHeight = input.required<number>();
+  /** Tells rows apart, as in `@for`. */
+  readonly trackBy = input<(row: Row) => unknown>(row => row);
+  /** Names the page shown: the rows of another one begin anew, those of a reload stay as they are. */
+  readonly page = input<unknown>();
+
+  private readonly row = contentChild.required(RowTemplateDirective);
+  protected readonly template = computed((): TemplateRef<unknown> => this.row().template);
+  protected readonly blocks = computed(() => {
+    const rows = this.rows();
+    return Array.from({ length: Math.ceil(rows.length / BLOCK_SIZE) }, (_, index) => ({
+      key: `${String(this.page())} ${index}`,
+      rows: rows.slice(index * BLOCK_SIZE, (index + 1) * BLOCK_SIZE),
+    }));
+  });
+}

@@ -1,0 +1,64 @@
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  booleanAttribute,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
+
+/** What does something of its own when it is clicked. */
+const CONTROLS = 'a, button, input, textarea, select, label, [role="button"], [role="link"]';
+
+/**
+ * The part of a row or card that opens and closes its details. A click anywhere in it counts, unless it was for one of
+ * its own controls; keyboards and screen readers find one real button, which lies behind the content.
+ */
+@Component({
+  selector: 'ui-row-header',
+  template: `
+    @if (clickable()) {
+      <button
+        #toggle
+        type="button"
+        class="absolute inset-0 -z-1 cursor-pointer rounded-[inherit] -outline-offset-2"
+        [attr.aria-label]="label() || null"
+        [attr.aria-labelledby]="label() ? null : contentId"
+        [attr.aria-expanded]="open()"
+      ></button>
+    }
+    <div class="contents" [id]="contentId"><ng-content /></div>
+  `,
+  host: {
+    class: 'relative isolate block',
+    '[class.cursor-pointer]': 'clickable()',
+    '(click)': 'handleClick($event)',
+  },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class RowHeaderComponent {
+  readonly open = input(false, { transform: booleanAttribute });
+  readonly clickable = input(true, { transform: booleanAttribute });
+  /** Names the button; without it the whole content does. */
+  readonly label = input<string | null>();
+
+  readonly toggleRow = output();
+
+  private readonly toggle = viewChild<string, ElementRef<HTMLElement>>('toggle', { read: ElementRef });
+
+  protected readonly contentId = `row-header-${++lastId}`;
+
+  protected handleClick({ target }: Event): void {
+    const control = target instanceof Element ? target.closest(CONTROLS) : null;
+    const isForControl = control && control !== this.toggle()?.nativeElement && this.holds(control);
+    if (this.clickable() && !isForControl) this.toggleRow.emit();
+  }
+
+  /** A control around the whole row is none of the row's own. */
+  private holds(control: Element): boolean {
+    return !!this.toggle()?.nativeElement.parentElement?.contains(control);
+  }
+}
+
+let lastId = 0;
