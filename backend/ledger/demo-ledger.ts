@@ -194,8 +194,13 @@ export class DemoLedger {
     }
     const receive = (month: number, widgetId: number, type: Label, assetId: string, amount: number) =>
       this.at(month, 0.25, time => writer.receive(time, widgetId, type, { assetId, amount }));
-    receive(9, SAVINGS_PLAN, 'income', 'usd', 250);
-    receive(11, SAVINGS_PLAN, 'cashback', 'btc', 0.00021);
+    // As entries made by hand were marked before their source was called "core".
+    const enterOld = (month: number, type: Label, assetId: string, amount: number) =>
+      this.at(month, 0.25, time =>
+        writer.receive(time, SAVINGS_PLAN, type, { assetId, amount }, { source: 'manual' }),
+      );
+    enterOld(9, 'income', 'usd', 250);
+    enterOld(11, 'cashback', 'btc', 0.00021);
     receive(13, POLYGON, 'mining', 'pol', 18.5);
     receive(15, ETHEREUM, 'gift', 'moth1', 1);
     receive(16, ETHEREUM, 'bounties', 'link', 4.2);

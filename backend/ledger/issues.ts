@@ -1,4 +1,4 @@
-import type { Issue } from '../../src/data/transactions/transactions.wire';
+import type { Issue, IssueType } from '../../src/data/transactions/transactions.wire';
 import { assetById } from './assets';
 import type { Booking } from './books';
 import { isUnsupported } from './labels';
@@ -16,6 +16,9 @@ export function issuesOf(entry: LedgerEntry, bookings: Booking[]): Issue[] {
   }
   return [
     ...entry.records.flatMap(missingValue),
+    ...entry.records.flatMap(({ id, reportedIssue }) =>
+      reportedIssue ? [issue(id, reportedIssue as IssueType)] : [],
+    ),
     ...missingHistory(bookings),
     ...transactionLoop(entry),
     ...(isUnsupported(entry.type) ? [issue(entry.id, 'unsupportedLabel')] : []),
@@ -50,14 +53,13 @@ function missingHistory(bookings: Booking[]): Issue[] {
   });
 }
 
-function transactionLoop({ id, link, records }: LedgerEntry): Issue[] {
-  const [out, incoming] = records;
-  const isLoop =
-    out.widgetId === incoming?.widgetId &&
-    link &&
-    out.out?.assetId === incoming.in?.assetId &&
-    out !== incoming;
-  return isLoop ? [issue(id, 'transactionLoop', { transactionIds: [link.outId, link.inId] })] : [];
+function transactionLoop({ id, link, records: [out, incoming] }: LedgerEntry): Issue[] {
+  if (!link || out.widgetId !== incoming?.widgetId || out.out?.assetId !== incoming.in?.assetId) {
+    return [];
+  }
+  // Halves that no source knows by an id of its own are not named.
+  const transactionIds = out.txId ? [link.outId, link.inId] : null;
+  return [issue(id, 'transactionLoop', { transactionIds })];
 }
 
 /** A coin that came or went without a word on why. Money does so all the time. */

@@ -5,6 +5,13 @@ export interface Leg {
   amount: number;
 }
 
+/** How purchases were reckoned up into one, and from when to when they were made. */
+export interface PurchaseSummary {
+  method?: string;
+  start?: number;
+  end?: number;
+}
+
 /** One transaction of one integration, as it was imported or entered, with what the user made of it. */
 export interface TransactionRecord {
   id: string;
@@ -26,8 +33,12 @@ export interface TransactionRecord {
   rates?: Partial<Record<Flow, number>>;
   /** The leg whose asset had no market price at that time. */
   unpricedFlow?: Flow;
+  /** What only the source could see is wrong with it; another label ends it. */
+  reportedIssue?: string;
+  /** What came in stands for several purchases, of which nobody knows more than this. */
+  summary?: PurchaseSummary;
   linkedOnCreate?: boolean;
-  /** Entered to make a pair of that transaction; goes when the user undoes this. */
+  /** Made of that transaction, or entered to make a pair of it; goes when the user undoes this. */
   completes?: string;
   /** Added to make up for a difference between the transactions and the source's own balance. */
   balancesSource?: boolean;

@@ -83,17 +83,22 @@ export class TransactionStore {
 
   /** Brings back the record as it was imported, with the partner that it had then. */
   reset(id: string): void {
+    const { completes } = this.records.get(id) ?? {};
+    if (completes && this.records.has(completes)) {
+      this.reset(completes);
+      return;
+    }
     const original = this.imported.get(id);
     if (!original) {
       return;
     }
     this.records.set(id, structuredClone(original.record));
+    for (const record of [...this.records.values()].filter(each => each.completes === id)) {
+      this.remove(record.id);
+    }
     const { link } = original;
     if (link !== this.links.get(id)) {
       this.unlink(id);
-      for (const record of [...this.records.values()].filter(each => each.completes === id)) {
-        this.remove(record.id);
-      }
       if (link && this.records.has(link.outId) && this.records.has(link.inId)) {
         this.unlink(link.outId);
         this.unlink(link.inId);

@@ -2,8 +2,10 @@ import type {
   ConvertTransactionBody,
   CreateTransactionBody,
   CustomRates,
+  LinkedType,
   LinkTransactionsBody,
   RelabelTransactionsBody,
+  TransactionIdsBody,
   UpdateTransactionBody,
 } from '../../src/data/transactions/transactions.wire';
 import { Refusal } from '../http/refusal';
@@ -12,12 +14,22 @@ import type { Portfolio } from '../ledger/portfolio';
 import type { TransactionRecord } from '../ledger/records';
 import { applySide, recordOf, setType, toLabel } from './transaction-form';
 
+const LINKED_TYPES: string[] = ['transfer', 'trade', 'tokenMigration'] satisfies LinkedType[];
+
+function linkedTypeOf(label: string): LinkedType {
+  if (!LINKED_TYPES.includes(label)) {
+    throw new Refusal(422, { message: `Linked transactions can't be labelled "${label}"` });
+  }
+  return label as LinkedType;
+}
+
 export function createTransaction(portfolio: Portfolio, body: CreateTransactionBody): void {
   const { transactions } = portfolio;
   if ('single' in body) {
     transactions.add(recordOf(portfolio, body.single));
   } else if ('linked' in body) {
-    const { type, out, in: incoming } = body.linked;
+    const { out, in: incoming } = body.linked;
+    const type = linkedTypeOf(body.linked.type);
     const sides = [recordOf(portfolio, out), recordOf(portfolio, incoming)] as const;
     sides.forEach(side => (side.linkedOnCreate = true));
     const [sent, arrived] = sides;
@@ -40,6 +52,7 @@ export function updateTransaction(portfolio: Portfolio, id: string, body: Update
   if (!entry.link || !second) {
     throw new Refusal(422, { message: 'These transactions are not linked any more' });
   }
+  const newType = linkedTypeOf(type ?? entry.link.type);
   // On copies first: when one side is refused, the other one must not have changed either.
   const copies = [structuredClone(first), structuredClone(second)] as const;
   [out, incoming].forEach((side, index) => {
@@ -49,7 +62,9 @@ export function updateTransaction(portfolio: Portfolio, id: string, body: Update
   });
   Object.assign(first, copies[0]);
   Object.assign(second, copies[1]);
-  entry.link.type = type ?? entry.link.type;
+  if (newType !== entry.link.type) {
+    portfolio.transactions.link(newType, first.id, second.id);
+  }
 }
 
 /** Notes and labels have marks of their own. */
@@ -67,6 +82,7 @@ export function convertTransaction(
 ): void {
   const { transactions } = portfolio;
   const record = found(transactions.record(id), 'The transaction');
+  const type = linkedTypeOf(linked.type);
   const isOutgoing = record.out !== undefined;
   const [own, other] = isOutgoing ? [linked.out, linked.in] : [linked.in, linked.out];
   const partner = recordOf(portfolio, other);
@@ -77,7 +93,7 @@ export function convertTransaction(
   record.editedAt = portfolio.now();
   transactions.add(partner);
   const [outId, inId] = isOutgoing ? [record.id, partner.id] : [partner.id, record.id];
-  transactions.link(linked.type, outId, inId);
+  transactions.link(type, outId, inId);
 }
 
 export function linkTransactions(portfolio: Portfolio, body: LinkTransactionsBody): void {
@@ -90,11 +106,49 @@ export function linkTransactions(portfolio: Portfolio, body: LinkTransactionsBod
       message: 'Only something that went out can be linked with something that came in',
     });
   }
-  transactions.link(body.linkedType, out.id, incoming.id);
+  transactions.link(linkedTypeOf(body.linkedType), out.id, incoming.id);
+}
+
+/** Ends pairs. A single trade comes apart too: into what went out and what came in. */
+export function unlinkTransactions(portfolio: Portfolio, { transactionIds }: TransactionIdsBody): void {
+  const { transactions } = portfolio;
+  const records = transactions.recordsOf(transactionIds);
+  const trades = records.filter(record => !transactions.find(record.id)?.link && record.in && record.out);
+  records.forEach(({ id }) => transactions.unlink(id));
+  trades.forEach(record => separate(portfolio, record));
+}
+
+function separate(portfolio: Portfolio, record: TransactionRecord): void {
+  const { transactions } = portfolio;
+  const { rates: { in: incomingRate, ...rates } = {}, unpricedFlow } = record;
+  const editedAt = portfolio.now();
+  transactions.add({
+    ...record,
+    id: transactions.nextId(),
+    type: 'deposit',
+    out: undefined,
+    fee: undefined,
+    rates: incomingRate === undefined ? {} : { in: incomingRate },
+    unpricedFlow: unpricedFlow === 'in' ? unpricedFlow : undefined,
+    editedAt,
+    completes: record.id,
+  });
+  Object.assign(record, {
+    type: 'withdrawal',
+    in: undefined,
+    rates,
+    unpricedFlow: unpricedFlow === 'in' ? undefined : unpricedFlow,
+    editedAt,
+  });
 }
 
 export function relabel(portfolio: Portfolio, { transactionIds, type }: RelabelTransactionsBody): void {
-  portfolio.transactions.recordsOf(transactionIds).forEach(record => setType(record, toLabel(type)));
+  const { transactions } = portfolio;
+  const records = transactions.recordsOf(transactionIds);
+  const pairs = new Set(records.flatMap(({ id }) => transactions.find(id)?.link ?? []));
+  const changed = [...pairs].map(link => ({ ...link, type: linkedTypeOf(type) }));
+  changed.forEach(link => transactions.link(link.type, link.outId, link.inId));
+  records.filter(({ id }) => !transactions.find(id)?.link).forEach(record => setType(record, toLabel(type)));
 }
 
 /** The rates of a transaction are replaced as a whole: those left out go by the market again. */

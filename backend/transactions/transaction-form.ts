@@ -1,9 +1,9 @@
 import type { Label, SentLabel, Side } from '../../src/data/transactions/transactions.wire';
 import { Refusal } from '../http/refusal';
-import type { LedgerAsset } from '../ledger/assets';
 import { assetById, assetOfBasket, findAsset } from '../ledger/assets';
 import { parseTime } from '../ledger/days';
 import { found } from '../ledger/found';
+import type { LedgerAsset } from '../ledger/ledger-asset';
 import type { Portfolio } from '../ledger/portfolio';
 import type { Leg, TransactionRecord } from '../ledger/records';
 
@@ -24,7 +24,7 @@ export function recordOf(portfolio: Portfolio, side: Side): TransactionRecord {
     time: now,
     txId: '',
     notes: '',
-    source: 'manual',
+    source: 'core',
     importedAt: now,
   };
   applySide(portfolio, record, side);
@@ -69,6 +69,7 @@ export function setType(record: TransactionRecord, type: Label): void {
   if (record.type !== type) {
     record.type = type;
     record.hasUserType = true;
+    record.reportedIssue = undefined;
   }
 }
 

@@ -27,7 +27,7 @@ export function listTransactions(portfolio: Portfolio, query: Query, origin: str
   return {
     data: data.map(entry => views.entry(entry)),
     ...views.parts(data),
-    meta: { ...meta, ...sortMeta(query), ...issueFilters(portfolio, entries, query) },
+    meta: { ...meta, ...sortMeta(query), ...issueFilters(portfolio, query) },
   };
 }
 
@@ -48,7 +48,6 @@ export function listLedger(portfolio: Portfolio, query: Query, origin: string): 
     ),
     query,
   );
-  const entries = [...new Set(movements.map(movement => movement.entry))];
   return {
     data: data.map(({ id, flow, diff, balance, time, assetId, widgetId, entry }) => ({
       id,
@@ -62,7 +61,7 @@ export function listLedger(portfolio: Portfolio, query: Query, origin: string): 
       transaction: views.entry(entry),
     })),
     ...views.parts(data.map(movement => movement.entry)),
-    meta: { ...meta, ...sortMeta(query), ...issueFilters(portfolio, entries, query) },
+    meta: { ...meta, ...sortMeta(query), ...issueFilters(portfolio, query) },
   };
 }
 
@@ -81,17 +80,17 @@ function sortMeta(query: Query): Pick<ListParts['meta'], 'sortKey' | 'sortDir'> 
   return { sortKey: query.sortKey ?? 'timestamp', sortDir: sortDirOf(query.sortDir) };
 }
 
-function issueFilters(
-  { figures }: Portfolio,
-  entries: LedgerEntry[],
-  query: Query,
-): Pick<ListParts['meta'], 'filters'> {
+/** How many transactions each kind of issue would leave: whatever kinds are chosen, the others can join them. */
+function issueFilters(portfolio: Portfolio, query: Query): Pick<ListParts['meta'], 'filters'> {
   if (!isOn(query.returnFilters)) {
     return {};
   }
+  const { figures } = portfolio;
+  const filter = new TransactionFilter(portfolio, { ...query, issues: undefined });
   const issues: Partial<Record<IssueType, number>> = {};
-  for (const entry of entries) {
-    for (const type of new Set(figures.issuesOf(entry).map(issue => issue.type))) {
+  for (const entry of figures.entries) {
+    const types = new Set(figures.issuesOf(entry).map(issue => issue.type));
+    for (const type of types.size > 0 && filter.accepts(entry) ? types : []) {
       issues[type] = (issues[type] ?? 0) + 1;
     }
   }
@@ -105,17 +104,20 @@ function sorted<T>(
   query: Query,
   timeOf: (item: T) => number = item => entryOf(item).time,
 ): T[] {
+  const figuresOf = (entry: LedgerEntry) => taxFigures(figures.bookingsOf(entry));
   const keyOf = (item: T): number => {
     const entry = entryOf(item);
-    const bookings = figures.bookingsOf(entry);
-    const { outGain, feeGain, inValue, outValue } = taxFigures(bookings);
     switch (query.sortKey) {
-      case 'totalGain':
+      case 'totalGain': {
+        const { outGain, feeGain } = figuresOf(entry);
         return outGain + feeGain;
-      case 'value':
+      }
+      case 'value': {
+        const { inValue, outValue } = figuresOf(entry);
         return Math.max(inValue, outValue);
+      }
       case 'costBasis':
-        return sumCents(bookings, booking => (booking.flow === 'out' ? booking.cost : 0));
+        return sumCents(figures.bookingsOf(entry), ({ flow, cost }) => (flow === 'out' ? cost : 0));
       case 'importedAt':
         return Math.max(...entry.records.map(record => record.importedAt));
       default:

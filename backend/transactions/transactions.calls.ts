@@ -26,6 +26,7 @@ import {
   linkTransactions,
   relabel,
   setCustomRates,
+  unlinkTransactions,
   updateTransaction,
 } from './transaction-changes';
 import { exportTransactions } from './transaction-export';
@@ -79,10 +80,8 @@ function registerChanges(calls: Calls): void {
   onChange(calls, 'POST MAIN /v1/transactions/link', (portfolio, { body }) =>
     linkTransactions(portfolio, body as LinkTransactionsBody),
   );
-  onChange(calls, 'POST MAIN /v1/transactions/unlink', ({ transactions }, { body }) =>
-    transactions
-      .recordsOf((body as TransactionIdsBody).transactionIds)
-      .forEach(({ id }) => transactions.unlink(id)),
+  onChange(calls, 'POST MAIN /v1/transactions/unlink', (portfolio, { body }) =>
+    unlinkTransactions(portfolio, body as TransactionIdsBody),
   );
   onChange(calls, 'POST MAIN /v1/transactions/label', (portfolio, { body }) =>
     relabel(portfolio, body as RelabelTransactionsBody),

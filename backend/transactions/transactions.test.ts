@@ -7,10 +7,12 @@ import type {
   IssueCountAnswer,
   IssueType,
   LedgerAnswer,
+  Single,
   TransactionsAnswer,
 } from '../../src/data/transactions/transactions.wire';
 import type { CallName } from '../http/calls';
 import { TestClient } from '../http/test-client';
+import { DEMO_EMAIL, MANY_EMAIL } from '../users/demo-users';
 
 let client: TestClient;
 let token: string;
@@ -28,6 +30,8 @@ const list = (query: Record<string, string | number | boolean> = {}) =>
 const change = (name: CallName, body: unknown) => client.read(name, { token, body });
 const idOf = (entry: Entry | undefined) =>
   entry && 'single' in entry ? entry.single.id : (entry?.linked.id ?? '');
+const singleOf = (entry: Entry | undefined): Partial<Single> =>
+  entry && 'single' in entry ? entry.single : {};
 const total = async () =>
   (await client.read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall', { token })).overallByBaseBasket;
 const countIssues = async () =>
@@ -47,6 +51,7 @@ describe('the transactions list', () => {
     [{ isLinked: true }, 31],
     [{ basketIds: '1100' }, 7],
     [{ widgetIds: '201', types: 'fee' }, 12],
+    [{ serviceSource: 'manual' }, 2],
     [{ typeDirections: 'outflow', excludeFeeTransactions: true, serviceSource: 'exchange' }, 1],
     [{ dateStart: '2026-05-01T00:00:00.000', dateEnd: '2026-05-19T23:59:59.999', types: 'deposit' }, 0],
   ])('filters by %o', async (query, count) => {
@@ -57,7 +62,10 @@ describe('the transactions list', () => {
     const { issues } = (await list()).meta.filters ?? {};
     expect(issues).toMatchObject({ unlinkedInflow: 2, unlinkedOutflow: 2, missingHistory: 1 });
     for (const [type, count] of Object.entries(issues ?? {})) {
-      expect((await list({ issues: type })).meta.total).toBe(count);
+      const { total, filters } = (await list({ issues: type })).meta;
+      expect(total).toBe(count);
+      // The other kinds can still be chosen beside it.
+      expect(filters?.issues).toEqual(issues);
     }
   });
 
@@ -96,6 +104,33 @@ describe('the ledger', () => {
   });
 });
 
+it.each([DEMO_EMAIL, MANY_EMAIL])(
+  'shows the same figures in rows, ledger and cost basis of %s',
+  async email => {
+    token = await client.signIn(email);
+    const query = { page: 1, pageSize: 1000, isSpam: false, returnFilters: false };
+    const ledger = await client.read<LedgerAnswer>('GET MAIN /v1/ledger', { token, query });
+    const { data } = await list({ pageSize: 80 });
+    for (const entry of data) {
+      const sides = 'single' in entry ? [entry.single] : [entry.linked.out, entry.linked.in];
+      const { taxFigures } = 'single' in entry ? entry.single : entry.linked;
+      const id = idOf(entry);
+      const amounts = sides
+        .filter(side => !side.isExcluded)
+        .flatMap(({ inAmount, outAmount, feeAmount }) => [inAmount, -(outAmount ?? 0), -(feeAmount ?? 0)])
+        .filter(Boolean);
+      const diffs = ledger.data.filter(({ transactionId }) => transactionId === id).map(({ diff }) => diff);
+      expect([id, diffs.sort()]).toEqual([id, amounts.sort()]);
+
+      const costBasis = await client.read<CostBasisAnswer>(`GET MAIN /v1/transactions/${id}/costBasis`, {
+        token,
+      });
+      const gains = costBasis.data.reduce((sum, { gain }) => sum + (gain ?? 0), 0);
+      expect(gains).toBeCloseTo((taxFigures?.outGain ?? 0) + (taxFigures?.feeGain ?? 0), 5);
+    }
+  },
+);
+
 describe('a change', () => {
   const timestamp = '2026-05-19T10:00:00Z';
   const purchase = { widgetId: '106', type: 'nonTaxableIn', timestamp, inAmount: 1, inAssetId: 'btc' };
@@ -104,6 +139,8 @@ describe('a change', () => {
     const before = await total();
     await change('POST MAIN /v1/transactions', { single: purchase });
     const created = (await list()).data[0];
+    // By this the client knows what can be deleted.
+    expect(singleOf(created).serviceSource).toBe('core');
     const price = await client.read<{ price: number }>('GET MARKET /assets/btc/price', {
       query: { targetBasketId: 203, timestamp: '2026-05-20T00:00:00Z' },
     });
@@ -137,6 +174,61 @@ describe('a change', () => {
     const response = await client.send(`PATCH MAIN /v1/transactions/${id}`, { token, body });
     expect(response.status).toBe(404);
     expect((await list({ transactionIds: id })).data[0]).toEqual(pair);
+  });
+
+  it('parts a single trade into what went out and what came in, until either is reset', async () => {
+    const before = await list({ types: 'trade', serviceSource: 'blockchain' });
+    const trade = before.data[0];
+    const id = idOf(trade);
+    const worth = await total();
+    const separate = async () => {
+      await change('POST MAIN /v1/transactions/unlink', { transactionIds: [id] });
+      const { data } = await list({ sortKey: 'timestamp', transactionIds: id });
+      const { data: arrivals } = await list({ issues: 'unlinkedInflow', serviceSource: 'blockchain' });
+      const arrived = arrivals.find(entry => 'single' in entry && entry.single.editedAt);
+      expect(data).toMatchObject([
+        { single: { type: 'withdrawal', outAssetId: singleOf(trade).outAssetId } },
+      ]);
+      expect(data[0]).not.toHaveProperty('single.inAssetId');
+      expect(arrived).toMatchObject({ single: { type: 'deposit', inAssetId: singleOf(trade).inAssetId } });
+      expect(await total()).toBe(worth);
+      return idOf(arrived);
+    };
+    await separate();
+    await change('POST MAIN /v1/transactions/reset', { transactionIds: [id] });
+    expect(await list({ types: 'trade', serviceSource: 'blockchain' })).toEqual(before);
+    await change('POST MAIN /v1/transactions/reset', { transactionIds: [await separate()] });
+    expect(await list({ types: 'trade', serviceSource: 'blockchain' })).toEqual(before);
+  });
+
+  it.each<[string, (out: string, incoming: string) => Promise<Response>]>([
+    [
+      'linking',
+      (transactionIdA, transactionIdB) => {
+        const body = { transactionIdA, transactionIdB, linkedType: 'gift' };
+        return client.send('POST MAIN /v1/transactions/link', { token, body });
+      },
+    ],
+    [
+      'editing',
+      (out, incoming) => {
+        const id = `${out}:${incoming}`;
+        const body = { linked: { id, type: 'staking', out: {}, in: {} } };
+        return client.send(`PATCH MAIN /v1/transactions/${id}`, { token, body });
+      },
+    ],
+    [
+      'relabelling',
+      (out, incoming) => {
+        const body = { transactionIds: [out, incoming], type: 'lost' };
+        return client.send('POST MAIN /v1/transactions/label', { token, body });
+      },
+    ],
+  ])('by %s gives a pair none of the labels of singles', async (_, attempt) => {
+    const pair = (await list({ types: 'transfer' })).data[0];
+    const [out = '', incoming = ''] = idOf(pair).split(':');
+    expect((await attempt(out, incoming)).status).toBe(422);
+    expect((await list({ types: 'transfer' })).data[0]).toEqual(pair);
   });
 
   it('is undone by a reset, a pair made of a single too', async () => {
