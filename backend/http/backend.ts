@@ -45,6 +45,6 @@ export function createBackend(settings: Omit<Settings, 'port'>): Hono {
   registerImportCalls(calls);
   registerMigrationCalls(calls);
   registerInsightCalls(calls);
-  registerTaxCalls(calls);
+  registerTaxCalls(calls, control);
   return createApp({ calls, sessions, control }, settings.clientDir);
 }

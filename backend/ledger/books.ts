@@ -1,4 +1,5 @@
-import type { Flow } from '../../src/data/transactions/transactions.wire';
+import type { Flow, Label } from '../../src/data/transactions/transactions.wire';
+import { assetById } from './assets';
 import { DAY } from './days';
 import { carriesLots, isNeutralOutflow, isReward } from './labels';
 import type { Lot, NewLot } from './lot-book';
@@ -8,7 +9,8 @@ import { legsOf } from './records';
 import { cents, splitCents, sumCents, units } from './rounding';
 import type { Valuation } from './valuation';
 
-export type TaxCategoryKey = 'short' | 'long' | 'income';
+/** Gains by how long the coins were held, income, and tax that was paid back: no gain, but to be declared. */
+export type TaxCategoryKey = 'short' | 'long' | 'income' | 'credit';
 
 /** The part of a result that belongs to one tax category. */
 export interface TaxShare {
@@ -47,6 +49,11 @@ const ONE_YEAR = 365 * DAY;
 /** Held up to a year, or longer. */
 export function holdingCategory(acquiredAt: number, soldAt: number): TaxCategoryKey {
   return soldAt - acquiredAt > ONE_YEAR ? 'long' : 'short';
+}
+
+/** Money that goes to the bank is not sold, whatever the reporting currency. */
+function isPayout(label: Label, { assetId }: Leg): boolean {
+  return label === 'withdrawal' && assetById(assetId).type === 'fiat';
 }
 
 interface Step {
@@ -98,7 +105,8 @@ export class Bookkeeper {
     const cost = sumCents(parts, part => part.cost);
     const isSale =
       leg.assetId !== this.valuation.currency &&
-      (flow === 'fee' || !(carriesLots(entry.type) || isNeutralOutflow(entry.type)));
+      (flow === 'fee' ||
+        !(carriesLots(entry.type) || isNeutralOutflow(entry.type) || isPayout(entry.type, leg)));
     const value = this.valueOf(entry, record, flow);
     const shares = isSale ? this.sharesOf(record, value, parts, missing) : [];
     const gain = sumCents(shares, share => share.gain);
@@ -108,10 +116,17 @@ export class Bookkeeper {
   private bookIncoming(entry: LedgerEntry, record: TransactionRecord, leg: Leg): Booking {
     const value = this.valueOf(entry, record, 'in');
     const arrivals = this.carriedLots(entry, record, leg) ?? [
-      { amount: leg.amount, cost: value, acquiredAt: record.time, transactionId: record.id },
+      {
+        amount: leg.amount,
+        cost: value,
+        acquiredAt: record.time,
+        transactionId: record.id,
+        summary: record.summary,
+      },
     ];
     this.lotBook.put(record.widgetId, leg.assetId, arrivals, record.id);
     const isIncome = isReward(entry.type);
+    const isCredit = entry.type === 'withholdingTaxRefund';
     return {
       entry,
       record,
@@ -123,7 +138,10 @@ export class Bookkeeper {
       isTaxable: isIncome,
       parts: [],
       missing: 0,
-      shares: isIncome ? [{ category: 'income', cost: 0, proceeds: value, gain: value }] : [],
+      shares: [
+        ...(isIncome ? [{ category: 'income' as const, cost: 0, proceeds: value, gain: value }] : []),
+        ...(isCredit ? [{ category: 'credit' as const, cost: 0, proceeds: value, gain: 0 }] : []),
+      ],
     };
   }
 
@@ -143,8 +161,8 @@ export class Bookkeeper {
     return lots.map((lot, index) => {
       const amount = index === lots.length - 1 ? open : units(lot.amount * share);
       open = units(open - amount);
-      const { cost, acquiredAt, transactionId } = lot;
-      return { amount, cost, acquiredAt, transactionId };
+      const { cost, acquiredAt, transactionId, summary } = lot;
+      return { amount, cost, acquiredAt, transactionId, summary };
     });
   }
 

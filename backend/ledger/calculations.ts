@@ -1,3 +1,4 @@
+import type { CalculationStatus, FileType } from '../../src/data/tax/tax.wire';
 import type { Jobs } from './jobs';
 
 /** A tax report as it was calculated: later changes of the ledger don't reach it. */
@@ -11,17 +12,36 @@ export interface ReportRecord {
   isFavorite: boolean;
   transactionCount: number;
   calculatedAt: number;
-  shortGain: number;
-  income: number;
+  /** Reports of old do without both gains. */
+  gains?: { short: number; income: number };
+  /** The kinds of its files, where it lacks any. */
+  files?: FileType[];
+  /** It is listed with this file, but the file got lost. */
+  lostFile?: FileType;
 }
 
-export type ReportFigures = Pick<ReportRecord, 'transactionCount' | 'shortGain' | 'income'>;
+export type ReportFigures = Pick<ReportRecord, 'transactionCount' | 'gains'>;
+
+/** How a calculation can end. */
+export const ENDINGS = ['COMPLETED', 'COMPLETED_WITH_FALLBACK', 'ERROR', 'VALIDATION_ERROR'] as const;
+
+export type Ending = (typeof ENDINGS)[number];
 
 interface Run {
   isRunning: boolean;
   successes: number;
+  /** When the last successful one ended. */
   finishedAt?: number;
+  /** How the last one ended. */
+  ending?: Ending;
 }
+
+export function statusOf({ isRunning, ending }: Run): CalculationStatus {
+  return isRunning ? 'PROCESSING' : (ending ?? 'EMPTY');
+}
+
+/** The oldest one makes room for the next. */
+export const REPORTS_PER_YEAR = 30;
 
 /** The tax calculations: that of the whole account and those of single years, which leave a report each. */
 export class Calculations {
@@ -49,32 +69,42 @@ export class Calculations {
     this.start(this.overall, () => undefined);
   }
 
-  startYear(year: number, figuresOf: () => ReportFigures): void {
-    this.start(this.ofYear(year), () => this.addReport(year, figuresOf(), this.now()));
+  startYear(year: number, figuresOf: () => ReportFigures, endingOf: () => Ending): void {
+    this.start(this.ofYear(year), () => this.addReport(year, figuresOf(), this.now()), endingOf);
   }
 
-  addReport(year: number, figures: ReportFigures, calculatedAt: number): void {
+  addReport(year: number, figures: ReportFigures, calculatedAt: number): ReportRecord {
     this.lastReport++;
     const { successes } = this.ofYear(year);
     const id = `report-${year}-${this.lastReport}`;
-    this.reports.unshift({ id, year, number: successes, isFavorite: false, calculatedAt, ...figures });
+    const report = { id, year, number: successes, isFavorite: false, calculatedAt, ...figures };
+    const others = this.reports.filter(each => each.year === year);
+    const surplus = others.slice(REPORTS_PER_YEAR - 1);
+    this.reports = [report, ...this.reports.filter(each => !surplus.includes(each))];
+    return report;
   }
 
-  finish(run: Run, finishedAt: number): void {
+  finish(run: Run, finishedAt: number, ending: Ending = 'COMPLETED'): void {
     run.isRunning = false;
     run.successes++;
     run.finishedAt = finishedAt;
+    run.ending = ending;
   }
 
   /** A second start while one runs changes nothing: both would end with the same figures. */
-  private start(run: Run, finished: () => void): void {
+  private start(run: Run, succeeded: () => void, endingOf: () => Ending = () => 'COMPLETED'): void {
     if (run.isRunning) {
       return;
     }
     run.isRunning = true;
+    const ending = endingOf();
     this.jobs.after(this.seconds, () => {
-      this.finish(run, this.now());
-      finished();
+      if (ending === 'ERROR' || ending === 'VALIDATION_ERROR') {
+        Object.assign(run, { isRunning: false, ending });
+      } else {
+        this.finish(run, this.now(), ending);
+        succeeded();
+      }
     });
   }
 }

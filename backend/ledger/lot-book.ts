@@ -1,3 +1,4 @@
+import type { PurchaseSummary } from './records';
 import { cents, units } from './rounding';
 
 /** What came in, with its day and cost; transfers keep both. */
@@ -10,9 +11,11 @@ export interface Lot {
   acquiredAt: number;
   /** The record that first brought it in. */
   transactionId: string;
+  /** In place of the day, where it stands for several purchases. */
+  summary?: PurchaseSummary;
 }
 
-export type NewLot = Pick<Lot, 'amount' | 'cost' | 'acquiredAt' | 'transactionId'>;
+export type NewLot = Omit<Lot, 'id' | 'assetId' | 'widgetId'>;
 
 interface Pool {
   lots: Lot[];

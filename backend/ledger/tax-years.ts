@@ -52,7 +52,9 @@ export function reportFigures(figures: Figures, year: number, country?: string |
   const range = taxYear(year, country);
   return {
     transactionCount: figures.countedEntries().filter(entry => isWithin(range, entry)).length,
-    shortGain: realized(figures, range, 'short').gain,
-    income: realized(figures, range, 'income').gain,
+    gains: {
+      short: realized(figures, range, 'short').gain,
+      income: realized(figures, range, 'income').gain,
+    },
   };
 }

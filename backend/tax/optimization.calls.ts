@@ -11,9 +11,9 @@ import type {
 } from '../../src/data/tax/tax.wire';
 import type { Calls } from '../http/calls';
 import { integrationPicture } from '../integrations/integration-places';
-import { isoTime } from '../ledger/days';
 import { groupBy } from '../ledger/grouping';
 import { sortBy, sortDirOf } from '../ledger/list-query';
+import { acquisitionOf } from '../transactions/cost-basis';
 import { assetsOf, selectedLots, suggestSale } from './sale-selection';
 import { taxCategory } from './tax-categories';
 import { simulateSale, summarize } from './tax-summary';
@@ -87,13 +87,17 @@ function registerUnrealizedLists(calls: Calls): void {
       const { pagination, assetId, filter } = body as UnrealizedTranchesBody;
       const lots = lotsOfAsset(heldLots(user.portfolio.figures, filter.taxCategories), assetId)
         .filter(lot => lot.widgetId === Number(params.integrationId))
-        .map(lot => ({
-          id: lot.id,
-          ...sumLots([lot]),
-          transactionId: lot.transactionId,
-          taxCategory: taxCategory(lot.category, user.settings.language),
-          acquisitionDate: isoTime(lot.acquiredAt),
-        }));
+        .map(lot => {
+          const { timestamp, ...acquisition } = acquisitionOf(lot);
+          return {
+            id: lot.id,
+            ...sumLots([lot]),
+            transactionId: lot.transactionId,
+            taxCategory: taxCategory(lot.category, user.settings.language),
+            acquisitionDate: timestamp ?? null,
+            ...acquisition,
+          };
+        });
       return taxPageOf(lots, pagination);
     },
   );

@@ -6,11 +6,14 @@ import type {
   PatchReportBody,
   ReportConfigurationAnswer,
   ReportDownloadAnswer,
+  ReportPart,
   ReportResultAnswer,
 } from '../../src/data/tax/tax.wire';
 import type { CallRequest, Calls } from '../http/calls';
+import type { Control } from '../http/control';
 import { assetById } from '../ledger/assets';
 import type { ReportRecord } from '../ledger/calculations';
+import { statusOf } from '../ledger/calculations';
 import { isoTime } from '../ledger/days';
 import { found } from '../ledger/found';
 import { sortBy } from '../ledger/list-query';
@@ -27,19 +30,24 @@ const TEXTS: Record<Language, { report: string; tracking: string; international:
   de: { report: 'Steuerbericht', tracking: 'Je Integration', international: 'International' },
 };
 
-/** The parts of a report and the endings of their files. */
-const PARTS: Partial<Record<FileType, string>> = {
-  REPORT: 'pdf',
-  TRANSACTION_DETAILS: 'pdf',
-  CSV_EXPORT: 'csv',
-};
+const USUAL_FILES: FileType[] = ['REPORT', 'TRANSACTION_DETAILS', 'CSV_EXPORT'];
 
-export function registerReportCalls(calls: Calls): void {
-  registerYears(calls);
+function filesOf({ files }: ReportRecord): FileType[] {
+  return files ?? USUAL_FILES;
+}
+
+function toPart({ id }: ReportRecord, title: string, kind: FileType, origin: string): ReportPart {
+  const extension = kind === 'CSV_EXPORT' ? 'csv' : 'pdf';
+  const downloadUrl = `${origin}/files/${id}/${kind.toLowerCase()}.${extension}`;
+  return { downloadUrl, title, reportPartType: kind, extension };
+}
+
+export function registerReportCalls(calls: Calls, control: Control): void {
+  registerYears(calls, control);
   registerReports(calls);
 }
 
-function registerYears(calls: Calls): void {
+function registerYears(calls: Calls, control: Control): void {
   calls.on('GET TAX /report/configuration/{year}', ({ user, params }): ReportConfigurationAnswer => {
     const year = Number(params.year);
     const { portfolio, settings } = user;
@@ -60,14 +68,16 @@ function registerYears(calls: Calls): void {
   });
   calls.on('POST TAX /report/calculate/{year}', ({ user: { portfolio, settings }, params }) => {
     const year = Number(params.year);
-    portfolio.calculations.startYear(year, () => reportFigures(portfolio.figures, year, settings.country));
+    const figuresOf = () => reportFigures(portfolio.figures, year, settings.country);
+    portfolio.calculations.startYear(year, figuresOf, () => control.takeEnding());
   });
   calls.on('GET TAX /report/result/{year}', ({ user, params }): ReportResultAnswer => {
     const year = Number(params.year);
-    const { isRunning, successes, finishedAt } = user.portfolio.calculations.ofYear(year);
+    const run = user.portfolio.calculations.ofYear(year);
+    const { successes, finishedAt } = run;
     return {
       year,
-      status: isRunning ? 'PROCESSING' : successes > 0 ? 'COMPLETED' : 'EMPTY',
+      status: statusOf(run),
       lastSuccessfulCalculationDate: finishedAt === undefined ? null : isoTime(finishedAt),
       totalSuccessfulCalculations: successes,
     };
@@ -93,12 +103,9 @@ function registerReports(calls: Calls): void {
   calls.on('GET TAX /report/download/{taxReportId}', (request): ReportDownloadAnswer => {
     const report = reportOf(request);
     return {
-      reportParts: Object.entries(PARTS).map(([part, extension]) => ({
-        downloadUrl: `${request.origin}/files/${report.id}/${part.toLowerCase()}.${extension}`,
-        title: titleOf(report, request.user.settings.language),
-        reportPartType: part as FileType,
-        extension,
-      })),
+      reportParts: filesOf(report)
+        .filter(kind => kind !== report.lostFile)
+        .map(kind => toPart(report, titleOf(report, request.user.settings.language), kind, request.origin)),
     };
   });
   calls.on('PATCH TAX /report/{taxReportId}', request => {
@@ -123,7 +130,7 @@ function toReport(
   report: ReportRecord,
   { portfolio, settings: { language } }: DemoUser,
 ): CalculatedTaxReport {
-  const { id, year, isFavorite, transactionCount, calculatedAt, shortGain, income } = report;
+  const { id, year, isFavorite, transactionCount, calculatedAt, gains } = report;
   return {
     taxReportId: id,
     year,
@@ -131,9 +138,11 @@ function toReport(
     isFavorite,
     transactionCount,
     calculatedAt: isoTime(calculatedAt),
-    taxableGain1: { title: taxCategory('short', language).shortTitle, value: shortGain },
-    taxableGain2: { title: taxCategory('income', language).shortTitle, value: income },
+    ...(gains && {
+      taxableGain1: { title: taxCategory('short', language).shortTitle, value: gains.short },
+      taxableGain2: { title: taxCategory('income', language).shortTitle, value: gains.income },
+    }),
     baseAsset: { sign: currencySign(portfolio.currency) },
-    hasFiles: Object.keys(PARTS) as FileType[],
+    hasFiles: filesOf(report),
   };
 }

@@ -1,6 +1,6 @@
 import type { QuickOptimizerMode, SaleSelection } from '../../src/data/tax/tax.wire';
-import type { LedgerAsset } from '../ledger/assets';
 import { groupBy } from '../ledger/grouping';
+import type { LedgerAsset } from '../ledger/ledger-asset';
 import type { HeldLot } from './unrealized';
 import { lotsOfAsset, sumLots } from './unrealized';
 
@@ -9,8 +9,10 @@ export function suggestSale(lots: HeldLot[], mode: QuickOptimizerMode): SaleSele
   if (mode === 'sellEverything') {
     return { totalTranchesSold: lots.length, assets: lots.length > 0 ? [] : null };
   }
-  const wanted = mode === 'taxFree' ? lots.filter(lot => lot.category === 'long') : losingLots(lots);
-  return { totalTranchesSold: wanted.length, assets: wanted.length > 0 ? selectionOf(wanted, lots) : null };
+  const isTaxFree = mode === 'taxFree';
+  const wanted = isTaxFree ? lots.filter(lot => lot.category === 'long') : losingLots(lots);
+  const assets = wanted.length > 0 ? selectionOf(wanted, lots, isTaxFree ? null : []) : null;
+  return { totalTranchesSold: wanted.length, assets };
 }
 
 /** All short-term lots of the assets that lose with them. */
@@ -19,17 +21,20 @@ function losingLots(lots: HeldLot[]): HeldLot[] {
   return [...groupBy(short, lot => lot.asset).values()].filter(own => sumLots(own).gainLoss < 0).flat();
 }
 
-/** An empty list stands for all of its level, so that the client shows it as selected as a whole. */
-function selectionOf(wanted: HeldLot[], lots: HeldLot[]): SaleSelection['assets'] {
+/**
+ * `all` stands for the whole of a level, so that the client shows it as selected as a whole. Below the assets
+ * null and an empty list both do.
+ */
+function selectionOf(wanted: HeldLot[], lots: HeldLot[], all: null | never[]): SaleSelection['assets'] {
   return [...groupBy(wanted, lot => lot.asset)].map(([asset, own]) => {
-    const all = lotsOfAsset(lots, asset.id);
+    const held = lotsOfAsset(lots, asset.id);
     const { id: assetId, basketId } = asset;
-    if (own.length === all.length) {
-      return { assetId, basketId, integrations: [] };
+    if (own.length === held.length) {
+      return { assetId, basketId, integrations: all };
     }
     const integrations = [...groupBy(own, lot => lot.widgetId)].map(([integrationId, sold]) => {
-      const isWhole = sold.length === all.filter(lot => lot.widgetId === integrationId).length;
-      return { integrationId, trancheIds: isWhole ? [] : sold.map(lot => lot.id) };
+      const isWhole = sold.length === held.filter(lot => lot.widgetId === integrationId).length;
+      return { integrationId, trancheIds: isWhole ? all : sold.map(lot => lot.id) };
     });
     return { assetId, basketId, integrations };
   });

@@ -9,11 +9,9 @@ import { groupBy } from '../ledger/grouping';
 import type { Portfolio } from '../ledger/portfolio';
 import { sumCents } from '../ledger/rounding';
 import { realized, taxYear, taxYearOf } from '../ledger/tax-years';
-import { taxCategory } from './tax-categories';
+import { taxCategory, taxCategoryKeys } from './tax-categories';
 import type { TaxPayer } from './tax-summary';
 import { heldLots, lossesAndGains } from './unrealized';
-
-const CATEGORIES: TaxCategoryKey[] = ['short', 'long', 'income'];
 
 /** "€" for the asset "eur". */
 export function currencySign(assetId: string): string {
@@ -24,17 +22,15 @@ export function currencySign(assetId: string): string {
 
 export function taxResults({ figures }: Portfolio, year: number, payer: TaxPayer): TaxResultsAnswer {
   const range = taxYear(year, payer.country);
-  const summaries = CATEGORIES.flatMap((key): TaxationStatementSummary[] => {
+  const summaries = taxCategoryKeys(figures).flatMap((key): TaxationStatementSummary[] => {
     const { gain, bookings } = realized(figures, range, key);
-    return bookings.length === 0
-      ? []
-      : [
-          {
-            taxationStatementType: taxCategory(key, payer.language),
-            totalGain: gain,
-            labelSummary: labelSummaries(bookings, key),
-          },
-        ];
+    const taxationStatementType = taxCategory(key, payer.language);
+    if (bookings.length === 0) {
+      // The tax office asks for the credits each year, also when there are none.
+      return key === 'credit' ? [{ taxationStatementType, totalGain: 0 }] : [];
+    }
+    const labelSummary = labelSummaries(bookings, key);
+    return [{ taxationStatementType, labelSummary, ...(key !== 'credit' && { totalGain: gain }) }];
   });
   // A year that is over has no losses left to be realized.
   const isRunning = year === taxYearOf(figures.now, payer.country);
@@ -52,8 +48,8 @@ function labelSummaries(bookings: Booking[], category: TaxCategoryKey): TaxLabel
     return {
       label,
       transactions: new Set(own.map(({ entry }) => entry)).size,
-      // Rewards cost nothing and were not sold.
-      ...(category !== 'income' && {
+      // Rewards and credits cost nothing and were not sold.
+      ...((category === 'short' || category === 'long') && {
         costBasis: sum(share => share.cost),
         proceed: sum(share => share.proceeds),
       }),

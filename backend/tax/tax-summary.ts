@@ -35,7 +35,9 @@ export function summarize(portfolio: Portfolio, payer: TaxPayer): OptimizationSu
       totalReturn: sumCents(optimizable, category => category.total),
       detailsPerTaxCategory: optimizable,
     },
-    nonOptimizableReturn: { totalReturn: income.total, detailsPerTaxCategory: [income] },
+    nonOptimizableReturn: figures.hasTaxCategory('income')
+      ? { totalReturn: income.total, detailsPerTaxCategory: [income] }
+      : null,
     shouldCalculate: calculations.isOutdated,
   };
 }

@@ -1,16 +1,19 @@
 import type { RecalculationStatusAnswer, TaxCategoriesAnswer } from '../../src/data/tax/tax.wire';
 import type { Calls } from '../http/calls';
+import type { Control } from '../http/control';
+import { statusOf } from '../ledger/calculations';
 import { isoTime } from '../ledger/days';
 import { registerOptimizationCalls } from './optimization.calls';
 import { registerReportCalls } from './reports.calls';
-import { taxCategory } from './tax-categories';
+import { taxCategory, taxCategoryKeys } from './tax-categories';
 
-export function registerTaxCalls(calls: Calls): void {
+export function registerTaxCalls(calls: Calls, control: Control): void {
   calls.on('POST TAX /v3/recalculation', ({ user }) => user.portfolio.calculations.startOverall());
   calls.on('GET TAX /v3/recalculation/status', ({ user }): RecalculationStatusAnswer => {
-    const { isRunning, successes, finishedAt } = user.portfolio.calculations.overall;
+    const { overall } = user.portfolio.calculations;
+    const { finishedAt } = overall;
     return {
-      status: isRunning ? 'PROCESSING' : successes > 0 ? 'COMPLETED' : 'EMPTY',
+      status: statusOf(overall),
       lastSuccessfulCalculationDate: finishedAt === undefined ? null : isoTime(finishedAt),
     };
   });
@@ -18,9 +21,9 @@ export function registerTaxCalls(calls: Calls): void {
     const keys =
       query.calculationFlow === 'taxOptimization'
         ? (['short', 'long'] as const)
-        : (['short', 'long', 'income'] as const);
+        : taxCategoryKeys(user.portfolio.figures);
     return { taxCategories: keys.map(key => taxCategory(key, user.settings.language)) };
   });
-  registerReportCalls(calls);
+  registerReportCalls(calls, control);
   registerOptimizationCalls(calls);
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import type { OverallBalanceAnswer } from '../../src/data/balances/balances.wire';
 import type {
   CalculatedTaxReportsAnswer,
   OptimizationSummary,
@@ -15,6 +16,7 @@ import type {
 import type { TransactionsAnswer } from '../../src/data/transactions/transactions.wire';
 import type { CallName } from '../http/calls';
 import { TestClient } from '../http/test-client';
+import { BRITISH_EMAIL, DEMO_EMAIL, MANY_EMAIL, UNCALCULATED_EMAIL } from '../users/demo-users';
 
 let client: TestClient;
 let token: string;
@@ -62,6 +64,62 @@ describe('a calculation', () => {
     ]);
     expect(await read('GET TAX /report/result/2026')).toMatchObject({ status: 'EMPTY' });
   });
+
+  it('of a year ends as ordered, once', async () => {
+    const endings: [string, number][] = [
+      ['ERROR', 1],
+      ['VALIDATION_ERROR', 1],
+      ['COMPLETED_WITH_FALLBACK', 2],
+      ['COMPLETED', 3],
+    ];
+    expect((await client.control({ endCalculation: 'BADLY' })).status).toBe(400);
+    for (const [status, totalSuccessfulCalculations] of endings) {
+      if (status !== 'COMPLETED') await client.control({ endCalculation: status });
+      await send('POST TAX /report/calculate/2025');
+      wait(5);
+      expect(await read('GET TAX /report/result/2025')).toMatchObject({
+        status,
+        totalSuccessfulCalculations,
+      });
+      expect((await reports(2025)).reports).toHaveLength(totalSuccessfulCalculations);
+    }
+  });
+
+  it('removes the oldest of 30 reports of its year', async () => {
+    token = await client.signIn(MANY_EMAIL);
+    const timesOf = ({ reports: all }: CalculatedTaxReportsAnswer) =>
+      all.map(report => report.calculatedAt).sort();
+    const before = await reports(2025);
+    expect(before).toMatchObject({ favoriteCount: 10, reports: { length: 30 } });
+    await send('POST TAX /report/calculate/2025');
+    wait(5);
+    expect(timesOf(await reports(2025)).slice(0, 29)).toEqual(timesOf(before).slice(1));
+    expect((await reports(2025)).reports).toHaveLength(30);
+    expect((await reports(2024)).reports).toHaveLength(1);
+  });
+
+  it('has never run for a new account with data', async () => {
+    token = await client.signIn(UNCALCULATED_EMAIL);
+    expect(await read('GET TAX /v3/recalculation/status')).toMatchObject({ status: 'EMPTY' });
+    expect(await summary()).toMatchObject({ shouldCalculate: true, nonOptimizableReturn: null });
+    expect((await reports(2025)).reports).toEqual([]);
+  });
+});
+
+it.each([DEMO_EMAIL, MANY_EMAIL, BRITISH_EMAIL])('reports the results of %s', async email => {
+  token = await client.signIn(email);
+  const { taxationStatementSummaries } = await read<TaxResultsAnswer>('GET TAX /report/results/2025');
+  const totals = (taxationStatementSummaries ?? []).map(summary => {
+    const rows = (summary.labelSummary ?? []).reduce((sum, row) => sum + row.gain, 0);
+    expect(rows).toBeCloseTo(summary.totalGain ?? 0, 5);
+    return [summary.taxationStatementType.shortTitle, summary.totalGain] as const;
+  });
+  await send('POST TAX /report/calculate/2025');
+  wait(5);
+  const [newest] = (await reports(2025)).reports.sort((a, b) => b.calculatedAt.localeCompare(a.calculatedAt));
+  for (const gain of [newest?.taxableGain1, newest?.taxableGain2]) {
+    expect(totals).toContainEqual([gain?.title, gain?.value]);
+  }
 });
 
 it('keeps favourites first, renames, downloads and deletes reports', async () => {
@@ -80,28 +138,38 @@ it('keeps favourites first, renames, downloads and deletes reports', async () =>
   expect((await reports(2024)).reports).toHaveLength(1);
 });
 
-it('links each row of the results to as many transactions as it counts', async () => {
+it.each([
+  [DEMO_EMAIL, '2025-01-01', '2025-12-31'],
+  [MANY_EMAIL, '2025-01-01', '2025-12-31'],
+  [BRITISH_EMAIL, '2025-04-06', '2026-04-05'],
+])('links each row of the results of %s to as many transactions as it counts', async (email, first, last) => {
+  token = await client.signIn(email);
   const { taxationStatementSummaries } = await read<TaxResultsAnswer>('GET TAX /report/results/2025');
   const rows = (taxationStatementSummaries ?? []).flatMap(
     ({ taxationStatementType: { key }, labelSummary }) =>
       (labelSummary ?? []).map(({ label, transactions }) => ({ key, label, transactions })),
   );
   expect(rows.length).toBeGreaterThan(5);
+  const issueOf: Record<string, string> = { deposit: 'unlinkedInflow', withdrawal: 'unlinkedOutflow' };
   for (const { key, label, transactions } of rows) {
     const { meta } = await read<TransactionsAnswer>('GET MAIN /v1/transactions', {
       page: 1,
       pageSize: 1,
       isSpam: false,
       taxCategories: key,
-      dateStart: '2025-01-01T00:00:00.000',
-      dateEnd: '2025-12-31T23:59:59.999',
-      ...(label === 'withdrawal' ? { issues: 'unlinkedOutflow' } : { types: label }),
+      dateStart: `${first}T00:00:00.000`,
+      dateEnd: `${last}T23:59:59.999`,
+      ...(issueOf[label] ? { issues: issueOf[label] } : { types: label }),
     });
     expect({ key, label, transactions: meta.total }).toEqual({ key, label, transactions });
   }
 });
 
-describe('the optimiser', () => {
+describe.each([DEMO_EMAIL, MANY_EMAIL])('the optimiser of %s', email => {
+  beforeEach(async () => {
+    token = await client.signIn(email);
+  });
+
   const pagination = { page: 1, pageSize: 50, sortKey: 'gainLoss', sortDir: 'DESC' };
   const assets = (filter: object = {}) =>
     send<UnrealizedAssetsAnswer>('POST TAX /v3/tax-optimization/assets', { pagination, filter });
@@ -143,7 +211,10 @@ describe('the optimiser', () => {
     const selection = await read<SaleSelection>('GET TAX /v3/tax-optimization/quick-optimizer', { mode });
     const before = await summary();
     const after = await send<SimulatedSaleAnswer>('POST TAX /v3/tax-optimization/simulate-sale', selection);
-    expect(after.simulatedSaleDetails.soldTranches.totalTranchesSold).toBe(selection.totalTranchesSold);
+    const { soldTranches, salesValue, postSalesPortfolioValue } = after.simulatedSaleDetails;
+    expect(soldTranches.totalTranchesSold).toBe(selection.totalTranchesSold);
+    const total = await read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall');
+    expect(salesValue + postSalesPortfolioValue).toBeCloseTo(total.overallByBaseBasket, 5);
     const [short, long] = after.optimizableReturn?.detailsPerTaxCategory ?? [];
     const realized = before.optimizableReturn?.detailsPerTaxCategory[0]?.total ?? 0;
     if (mode === 'maximumLosses') {

@@ -1,9 +1,9 @@
 import type { TaxAsset, Unrealized } from '../../src/data/tax/tax.wire';
-import type { LedgerAsset } from '../ledger/assets';
 import { findAsset, holdingAssetOf, toAsset } from '../ledger/assets';
 import type { TaxCategoryKey } from '../ledger/books';
 import type { Figures } from '../ledger/figures';
 import { groupBy } from '../ledger/grouping';
+import type { LedgerAsset } from '../ledger/ledger-asset';
 import { pageOf } from '../ledger/list-query';
 import type { ValuedLot } from '../ledger/positions';
 import { sumCents, units } from '../ledger/rounding';

@@ -37,7 +37,27 @@ function toCostBasis(booking: Booking): CostBasis {
   };
 }
 
-function toIncoming({ assetId, transactionId, amount, cost, acquiredAt }: Lot): CostBasis {
+/** The day on which a lot came in, or what is known of several days. */
+export function acquisitionOf({
+  acquiredAt,
+  summary,
+}: Pick<Lot, 'acquiredAt' | 'summary'>): Pick<
+  CostBasis,
+  'timestamp' | 'costBasisMethod' | 'acquisitionTimeStart' | 'acquisitionTimeEnd'
+> {
+  if (!summary) {
+    return { timestamp: isoTime(acquiredAt) };
+  }
+  const { method, start, end } = summary;
+  return {
+    costBasisMethod: method ?? null,
+    acquisitionTimeStart: start === undefined ? null : isoTime(start),
+    acquisitionTimeEnd: end === undefined ? null : isoTime(end),
+  };
+}
+
+function toIncoming(lot: Lot): CostBasis {
+  const { assetId, transactionId, amount, cost } = lot;
   return {
     id: transactionId,
     flow: 'in',
@@ -47,7 +67,7 @@ function toIncoming({ assetId, transactionId, amount, cost, acquiredAt }: Lot): 
     price: units(cost / amount),
     value: cents(cost),
     costBasis: cost,
-    timestamp: isoTime(acquiredAt),
+    ...acquisitionOf(lot),
   };
 }
 
