@@ -2,7 +2,15 @@ import { networkInterfaces } from 'node:os';
 import { serve } from '@hono/node-server';
 import { createBackend } from './http/backend';
 import { readSettings } from './settings';
-import { CODE_EMAIL, DEMO_EMAIL, NEW_EMAIL } from './users/demo-users';
+import {
+  BRITISH_EMAIL,
+  CODE_EMAIL,
+  DEMO_EMAIL,
+  MANY_EMAIL,
+  NEW_EMAIL,
+  TRADER_EMAIL,
+  UNCALCULATED_EMAIL,
+} from './users/demo-users';
 import { SECRETS } from './users/secrets';
 
 const settings = readSettings(process.env);
@@ -13,7 +21,9 @@ const server = serve({ fetch: createBackend(settings).fetch, port: settings.port
     .map(host => `http://${host}:${port}`)
     .join(', ')}
 
-  Users           ${DEMO_EMAIL}, ${CODE_EMAIL} (with a second step), ${NEW_EMAIL}
+  Users           ${DEMO_EMAIL}, ${CODE_EMAIL} (with a second step), ${NEW_EMAIL},
+                  ${MANY_EMAIL} (with much of everything), ${BRITISH_EMAIL} (British taxes),
+                  ${TRADER_EMAIL} (no rewards), ${UNCALCULATED_EMAIL} (taxes never calculated)
   Password        ${settings.password}
   One-time code   ${SECRETS.oneTimeCode} (${SECRETS.lateCode} comes too late)
   Recovery code   ${SECRETS.recoveryCode}

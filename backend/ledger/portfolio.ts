@@ -1,34 +1,44 @@
 import type { Source } from '../../src/data/transactions/transactions.wire';
-import { NIGHT_MOTHS } from './assets';
 import { Calculations } from './calculations';
-import { addMonths, DAY, dayOf } from './days';
-import { addDemoIntegrations, REPORTED_DIFFERENCE, SOLANA } from './demo-integrations';
-import { DEMO_MONTHS, DemoLedger } from './demo-ledger';
+import { DAY, dayOf } from './days';
+import { fillDemoData } from './demo-data';
+import { SOLANA } from './demo-integrations';
 import { Figures } from './figures';
 import { writeImportedEntries } from './imported-entries';
 import type { IntegrationRecord, IntegrationSeed } from './integration-store';
 import { IntegrationStore } from './integration-store';
 import { Jobs } from './jobs';
 import { LedgerWriter } from './ledger-writer';
+import { fillManyData } from './many/many-data';
+import { writeManyReports } from './many/many-reports';
 import { Marks } from './marks';
 import type { Difference } from './positions';
 import { Random } from './random';
 import { legsOf } from './records';
 import { units } from './rounding';
-import { reportFigures, yearOf } from './tax-years';
+import { calculateStartingTaxes } from './starting-calculations';
+import { fillTradesData } from './trades-data';
 import { TransactionStore } from './transaction-store';
 
-interface PortfolioOptions {
-  /** With three years of data, or as a new user starts. */
-  kind: 'demo' | 'empty';
+export type PortfolioKind = 'demo' | 'many' | 'trades' | 'empty';
+
+export interface PortfolioOptions {
+  /** With three years of data, with much of everything, with trades alone, or as a new user starts. */
+  kind: PortfolioKind;
   now: () => Date;
   /** How long a sync or a calculation takes. */
   seconds: number;
   /** Id of the asset that is the reporting currency. */
   currency?: string;
+  /** Where the taxes are paid. */
+  country?: string;
+  /** Whether the taxes of the data were calculated before; so they were unless this is false. */
+  isCalculated?: boolean;
   /** Milliseconds of real time; syncs and calculations end by it. */
   clock?: () => number;
 }
+
+const STARTING_DATA = { demo: fillDemoData, many: fillManyData, trades: fillTradesData };
 
 const FIRST_IMPORT_SECONDS = 20;
 const SIGN_IN_SYNC_SECONDS = 60;
@@ -42,7 +52,7 @@ export class Portfolio {
   private readonly calculationState: Calculations;
   private readonly syncing = new Map<number, number>();
   private isFirstImportOver: boolean;
-  private difference?: Difference;
+  private differences: Difference[] = [];
   private reportingCurrency: string;
   private cached?: { day: number; figures: Figures };
   private imports = 0;
@@ -51,9 +61,9 @@ export class Portfolio {
     this.jobs = new Jobs(options.clock ?? (() => Date.now()));
     this.calculationState = new Calculations(this.jobs, options.seconds, () => this.now());
     this.reportingCurrency = options.currency ?? 'eur';
-    this.isFirstImportOver = options.kind === 'demo';
-    if (options.kind === 'demo') {
-      this.fill();
+    this.isFirstImportOver = options.kind !== 'empty';
+    if (options.kind !== 'empty') {
+      this.fill(options.kind);
     }
   }
 
@@ -154,6 +164,7 @@ export class Portfolio {
       const integration = this.integrationStore.find(widgetId);
       if (integration) {
         integration.lastSyncedAt = this.now();
+        integration.lastImportAt = this.now();
         finished?.();
       }
     });
@@ -196,10 +207,11 @@ export class Portfolio {
   }
 
   removeIntegration(id: number): void {
+    const places = [id, ...this.integrationStore.walletsOf(id).map(wallet => wallet.id)];
     this.change(() => {
       for (const { records } of this.transactions.entries()) {
         records
-          .filter(record => record.widgetId === id)
+          .filter(record => places.includes(record.widgetId))
           .forEach(record => this.transactionStore.remove(record.id));
       }
       this.integrationStore.remove(id);
@@ -215,23 +227,24 @@ export class Portfolio {
 
   // Demo data
 
-  private fill(): void {
-    const end = dayOf(this.now()) * DAY;
-    addDemoIntegrations(this.integrationStore, addMonths(end, -DEMO_MONTHS), this.now());
-    new DemoLedger(this.writer(new Random('demo ledger')), end).write();
-    this.difference = REPORTED_DIFFERENCE;
-    this.marks.setFavorite('btc', true);
-    this.marks.hiddenCollections.add(NIGHT_MOTHS);
-    this.marks.addGroup('Proof of stake', ['ada', 'dot']);
+  private fill(kind: keyof typeof STARTING_DATA): void {
+    this.differences = STARTING_DATA[kind]({
+      integrations: this.integrationStore,
+      transactions: this.transactionStore,
+      marks: this.marks,
+      writer: this.writer(new Random(`${kind} ledger`)),
+      end: dayOf(this.now()) * DAY,
+      now: this.now(),
+    });
 
-    const yesterday = this.now() - DAY;
-    const thisYear = yearOf(this.now());
-    const years = new Set(this.figures.entries.map(entry => yearOf(entry.time)));
-    for (const year of [...years].filter(each => each < thisYear)) {
-      this.calculationState.finish(this.calculationState.ofYear(year), yesterday);
-      this.calculationState.addReport(year, reportFigures(this.figures, year), yesterday);
+    if (this.options.isCalculated === false) {
+      this.calculationState.isOutdated = true;
+      return;
     }
-    this.calculationState.finish(this.calculationState.overall, yesterday);
+    if (kind === 'many') {
+      writeManyReports(this.calculationState, this.figures);
+    }
+    calculateStartingTaxes(this.calculationState, this.figures, this.options.country);
   }
 
   private writer(random: Random): LedgerWriter {
@@ -239,23 +252,30 @@ export class Portfolio {
   }
 
   private sourceOf(widgetId: number): Source {
-    const type = this.integrationStore.find(widgetId)?.type ?? 'manual';
-    return type === 'exchange' || type === 'blockchain' || type === 'manual' ? type : 'csv';
+    const { type, lastImportAt } = this.integrationStore.find(widgetId) ?? {};
+    if (type === 'manual') {
+      // The client calls entered by hand what has this source.
+      return lastImportAt === undefined ? 'core' : 'csv';
+    }
+    return type === 'exchange' || type === 'blockchain' ? type : 'csv';
   }
 
   /** What balancing transactions made up for is no difference any more, until one of them goes. */
   private openDifferences(): Difference[] {
-    if (!this.difference || !this.integrationStore.find(this.difference.widgetId)) {
-      return [];
-    }
-    const { widgetId, assetId, amount } = this.difference;
-    const balanced = this.transactionStore
+    const balancing = this.transactionStore
       .entries()
       .flatMap(entry => entry.records)
-      .filter(record => record.balancesSource && !record.isExcluded)
-      .flatMap(legsOf)
-      .reduce((sum, { flow, leg }) => sum + (flow === 'in' ? leg.amount : -leg.amount), 0);
-    const open = units(amount - balanced);
-    return open === 0 ? [] : [{ widgetId, assetId, amount: open }];
+      .filter(record => record.balancesSource && !record.isExcluded);
+    return this.differences
+      .filter(({ widgetId }) => this.integrationStore.find(widgetId))
+      .map(({ widgetId, assetId, amount }) => {
+        const balanced = balancing
+          .filter(record => record.widgetId === widgetId)
+          .flatMap(legsOf)
+          .filter(({ leg }) => leg.assetId === assetId)
+          .reduce((sum, { flow, leg }) => sum + (flow === 'in' ? leg.amount : -leg.amount), 0);
+        return { widgetId, assetId, amount: units(amount - balanced) };
+      })
+      .filter(({ amount }) => amount !== 0);
   }
 }
