@@ -70,10 +70,23 @@ describe('a file with assets to map', () => {
   });
 });
 
+it('makes a manual integration of a template, which takes further files', async () => {
+  const send = async (fields: Record<string, string>) => {
+    await upload('POST MAIN /v1/transactions/import/manualExchange/upload/1', fields);
+    await store('POST MAIN /v1/transactions/import/manualExchange/store', { currencyMappings: [] });
+    const query = { page: 1, pageSize: 10, q: 'Template' };
+    const { data } = await client.read<IntegrationsAnswer>('GET MAIN /v2/integrations', { token, query });
+    return data;
+  };
+  const [created, ...others] = await send({ integrationName: 'Template' });
+  expect([created, ...others]).toMatchObject([{ type: 'manual', transactionCount: 20 }]);
+  expect(await send({ integrationId: String(created?.id) })).toMatchObject([{ transactionCount: 40 }]);
+});
+
 it('moves in from another tax tool', async () => {
   const response = await upload('POST MAIN /v1/transactions/import/competitor/upload/1');
   const { transactionLabels } = (await response.json()) as MigrationUploadAnswer;
-  expect(transactionLabels.some(({ type }) => !type)).toBe(true);
+  expect(transactionLabels.map(({ type }) => type)).toEqual(expect.arrayContaining(['gift', undefined]));
   const answer = await client.read<StoreMigrationAnswer>(
     'POST MAIN /v1/transactions/import/competitor/store',
     {
@@ -81,6 +94,14 @@ it('moves in from another tax tool', async () => {
       body: { currencyMappings: [], labelMappings: [] },
     },
   );
-  expect(answer.widgets).toMatchObject([{ morphType: 'EXCHANGE_CSV' }, { morphType: 'MANUAL' }]);
+  expect(answer.widgets).toMatchObject([
+    { morphType: 'EXCHANGE_CSV', detectedIntegrationType: { exchangeId: 7 } },
+    { morphType: 'MANUAL', detectedIntegrationType: null },
+    { morphType: 'BLOCKCHAIN_CSV', detectedIntegrationType: { blockchainId: 19 } },
+  ]);
+  const counts = [transactionLabels, answer.widgets].map(rows =>
+    rows.reduce((sum, { transactionCount }) => sum + (transactionCount ?? 0), 0),
+  );
+  expect(counts[0]).toBe(counts[1]);
   expect(await countOf('Coin Abacus')).toBe(20);
 });

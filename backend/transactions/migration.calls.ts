@@ -20,7 +20,8 @@ import { checkFiles } from './uploaded-files';
 const LABELS: MigrationLabel[] = [
   label('fiat_deposit', 'Fiat deposit', 'inflow', 8, 'deposit'),
   label('exchange', 'Exchange', 'inAndOutflow', 24, 'trade'),
-  label('reward', 'Reward', 'inflow', 6, 'staking'),
+  label('reward', 'Reward', 'inflow', 18, 'staking'),
+  label('present', 'Present', 'inflow', 8, 'gift'),
   label('other_out', 'Other outgoing', 'outflow', 2),
 ];
 
@@ -34,7 +35,7 @@ function label(
   return { originalType, originalTypeDisplayName, direction, transactionCount, ...(type && { type }) };
 }
 
-/** Imports the history that was kept with another tax tool: an exchange account and what was kept by hand. */
+/** Imports the history that was kept with another tax tool: an exchange account, a wallet and what was kept by hand. */
 export function registerMigrationCalls(calls: Calls): void {
   const uploads = new PendingUploads<string>();
 
@@ -56,6 +57,10 @@ export function registerMigrationCalls(calls: Calls): void {
       const created = [
         portfolio.addIntegration({ name: `${tool} Kraken`, type: 'exchangeCsv', exchangeId: 7 }, false),
         portfolio.addIntegration({ name: `${tool} Wallet`, type: 'manual', exchangeId: 1 }, false),
+        portfolio.addIntegration(
+          { name: `${tool} Ethereum`, type: 'blockchainCsv', blockchainId: 19 },
+          false,
+        ),
       ];
       created.forEach(integration => portfolio.importFile(integration, coinsOf(currencyMappings)));
       return { widgets: created.map(integration => toWidget(portfolio, integration, origin)) };
@@ -64,7 +69,7 @@ export function registerMigrationCalls(calls: Calls): void {
 }
 
 function toWidget({ figures }: Portfolio, integration: IntegrationRecord, origin: string): MigratedWidget {
-  const { id, name, createdAt, exchangeId, type } = integration;
+  const { id, name, createdAt, exchangeId, blockchainId, type } = integration;
   const latest = figures.entries.filter(entry => entry.records[0].widgetId === id).at(-1);
   return {
     widgetId: id,
@@ -72,7 +77,7 @@ function toWidget({ figures }: Portfolio, integration: IntegrationRecord, origin
     createdAt: isoTime(createdAt),
     latestActivity: latest ? isoTime(latest.time) : null,
     morphId: id,
-    morphType: type === 'exchangeCsv' ? 'EXCHANGE_CSV' : 'MANUAL',
+    morphType: type.replace(/[A-Z]/g, letter => `_${letter}`).toUpperCase(),
     transactionCount: IMPORTED_ENTRIES,
     assets: figures.positions
       .filter(position => position.widgetId === id)
@@ -80,6 +85,6 @@ function toWidget({ figures }: Portfolio, integration: IntegrationRecord, origin
         const { basketId, ticker, image } = toAsset(asset, origin);
         return { basketId, ticker, image, name: asset.name };
       }),
-    detectedIntegrationType: exchangeId === 1 ? null : { exchangeId },
+    detectedIntegrationType: exchangeId === 1 ? null : { exchangeId, blockchainId },
   };
 }
