@@ -14,7 +14,6 @@ import { Refusal } from '../http/refusal';
 import type { Sessions } from '../http/sessions';
 import type { DemoUsers } from './demo-users';
 import { DEMO_EMAIL } from './demo-users';
-import { ENROLMENT } from './enrolment';
 import { refuse } from './refusals';
 import type { SecondFactor } from './second-factor';
 import { SECRETS } from './secrets';
@@ -57,18 +56,16 @@ export function registerAccountCalls(
     user.settings.email = email;
   });
 
-  calls.on('POST MAIN /v1/users/2fa/init', (): TwoFaInitAnswer => ENROLMENT);
+  calls.on('POST MAIN /v1/users/2fa/init', ({ user }): TwoFaInitAnswer => secondFactor.enrol(user));
 
   calls.on('POST MAIN /v1/users/2fa', ({ user, body, headers }) => {
-    secondFactor.check((body as TwoFaEnableBody).token, headers);
-    user.settings.twoFaEnabled = true;
+    secondFactor.turnOn(user, (body as TwoFaEnableBody).token, headers);
   });
 
   calls.on('DELETE MAIN /v1/users/2fa', ({ user, body, headers }) => {
     const { token, password } = body as TwoFaDisableBody;
     if (password !== user.password) throw refuse(422, 'wrongPassword', headers);
-    secondFactor.check(token, headers);
-    user.settings.twoFaEnabled = false;
+    secondFactor.turnOff(user, token, headers);
   });
 
   calls.on('DELETE MAIN /v1/users/reset', ({ user }) => users.reset(user));

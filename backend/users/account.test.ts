@@ -1,7 +1,16 @@
+import { createHash } from 'node:crypto';
 import { beforeEach, describe, expect, it } from 'vitest';
 import type { IntegrationCountsAnswer } from '../../src/data/integrations/integrations.wire';
-import type { MarketingAnswer, OrganizationsAnswer, User, UserAnswer } from '../../src/data/user/user.wire';
+import type {
+  MarketingAnswer,
+  OrganizationsAnswer,
+  TwoFaInitAnswer,
+  User,
+  UserAnswer,
+} from '../../src/data/user/user.wire';
 import { PASSWORD, SERVER, TestClient } from '../http/test-client';
+import { drawQrCode } from '../pictures/qr-code';
+import { codeAt } from './one-time-codes';
 import { SECRETS } from './secrets';
 
 let client: TestClient;
@@ -97,6 +106,26 @@ it('turns the second factor on with a code, and off with code and password', asy
   expect(await send('DELETE', { token: SECRETS.oneTimeCode, password: 'wrong' })).toBe(false);
   expect(await send('DELETE', { token: SECRETS.oneTimeCode, password: PASSWORD })).toBe(true);
   expect((await userOf()).twoFaEnabled).toBe(false);
+});
+
+it('takes the codes of an authenticator app with the newest key', async () => {
+  const enrol = () => client.read<TwoFaInitAnswer>('POST MAIN /v1/users/2fa/init', { token });
+  const turnOn = async (code: string) =>
+    (await client.send('POST MAIN /v1/users/2fa', { token, body: { token: code } })).ok;
+  const [first, second] = [await enrol(), await enrol()];
+  expect(second.qrcode).toContain('svg');
+  expect(await turnOn(codeAt(first.code, Date.now()))).toBe(false);
+  expect(await turnOn(codeAt(second.code, Date.now()))).toBe(true);
+});
+
+it('reckons codes and draws keys as authenticator apps do', () => {
+  // From the standard for these codes: the key "12345678901234567890" after 59 seconds.
+  expect(codeAt('GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ', 59_000)).toBe('287082');
+  // Of a picture that a reader was seen to read.
+  const picture = drawQrCode('otpauth://totp/Quillory?secret=JBSWY3DPEHPK3PXP&issuer=Quillory');
+  expect(createHash('sha1').update(picture).digest('hex')).toMatchInlineSnapshot(
+    `"5ff1ffcdd9d827ca9b8352f13a12b45199c8cad6"`,
+  );
 });
 
 describe('end of the data', () => {

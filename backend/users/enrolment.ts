@@ -1,16 +1,13 @@
+import type { TwoFaInitAnswer } from '../../src/data/user/user.wire';
+import { drawQrCode } from '../pictures/qr-code';
 import { SECRETS } from './secrets';
 
-const SETUP_KEY = 'JBSWY3DPEHPK3PXP';
-
-/** The dark squares of the QR code for the key above, as an authenticator app reads it. */
-const QR_CODE =
-  'M0 0h7v1h-7zM9 0h1v1h-1zM13 0h2v1h-2zM20 0h1v1h-1zM23 0h1v1h-1zM26 0h7v1h-7zM0 1h1v1h-1zM6 1h1v1h-1zM8 1h2v1h-2zM11 1h2v1h-2zM14 1h2v1h-2zM18 1h1v1h-1zM22 1h1v1h-1zM26 1h1v1h-1zM32 1h1v1h-1zM0 2h1v1h-1zM2 2h3v1h-3zM6 2h1v1h-1zM9 2h3v1h-3zM14 2h1v1h-1zM18 2h1v1h-1zM20 2h3v1h-3zM26 2h1v1h-1zM28 2h3v1h-3zM32 2h1v1h-1zM0 3h1v1h-1zM2 3h3v1h-3zM6 3h1v1h-1zM8 3h2v1h-2zM11 3h1v1h-1zM14 3h3v1h-3zM23 3h2v1h-2zM26 3h1v1h-1zM28 3h3v1h-3zM32 3h1v1h-1zM0 4h1v1h-1zM2 4h3v1h-3zM6 4h1v1h-1zM10 4h1v1h-1zM12 4h1v1h-1zM14 4h1v1h-1zM16 4h1v1h-1zM18 4h1v1h-1zM20 4h1v1h-1zM22 4h2v1h-2zM26 4h1v1h-1zM28 4h3v1h-3zM32 4h1v1h-1zM0 5h1v1h-1zM6 5h1v1h-1zM8 5h1v1h-1zM10 5h1v1h-1zM15 5h2v1h-2zM20 5h1v1h-1zM22 5h1v1h-1zM26 5h1v1h-1zM32 5h1v1h-1zM0 6h7v1h-7zM8 6h1v1h-1zM10 6h1v1h-1zM12 6h1v1h-1zM14 6h1v1h-1zM16 6h1v1h-1zM18 6h1v1h-1zM20 6h1v1h-1zM22 6h1v1h-1zM24 6h1v1h-1zM26 6h7v1h-7zM12 7h1v1h-1zM14 7h3v1h-3zM19 7h1v1h-1zM21 7h2v1h-2zM0 8h5v1h-5zM6 8h5v1h-5zM12 8h4v1h-4zM20 8h1v1h-1zM22 8h1v1h-1zM24 8h2v1h-2zM27 8h1v1h-1zM29 8h1v1h-1zM31 8h1v1h-1zM0 9h1v1h-1zM2 9h4v1h-4zM8 9h2v1h-2zM14 9h1v1h-1zM16 9h4v1h-4zM21 9h3v1h-3zM25 9h1v1h-1zM29 9h4v1h-4zM4 10h1v1h-1zM6 10h1v1h-1zM8 10h2v1h-2zM11 10h2v1h-2zM14 10h3v1h-3zM18 10h1v1h-1zM20 10h1v1h-1zM24 10h1v1h-1zM28 10h4v1h-4zM0 11h3v1h-3zM4 11h1v1h-1zM8 11h4v1h-4zM14 11h3v1h-3zM18 11h1v1h-1zM21 11h2v1h-2zM25 11h1v1h-1zM28 11h4v1h-4zM0 12h4v1h-4zM6 12h2v1h-2zM9 12h1v1h-1zM11 12h1v1h-1zM13 12h4v1h-4zM19 12h2v1h-2zM22 12h1v1h-1zM24 12h2v1h-2zM27 12h3v1h-3zM0 13h6v1h-6zM7 13h4v1h-4zM12 13h2v1h-2zM16 13h1v1h-1zM20 13h2v1h-2zM23 13h1v1h-1zM25 13h3v1h-3zM29 13h2v1h-2zM32 13h1v1h-1zM0 14h3v1h-3zM5 14h2v1h-2zM9 14h1v1h-1zM15 14h2v1h-2zM18 14h1v1h-1zM20 14h3v1h-3zM24 14h2v1h-2zM27 14h1v1h-1zM30 14h2v1h-2zM0 15h4v1h-4zM7 15h1v1h-1zM12 15h1v1h-1zM14 15h1v1h-1zM18 15h8v1h-8zM27 15h1v1h-1zM29 15h2v1h-2zM0 16h2v1h-2zM4 16h4v1h-4zM9 16h1v1h-1zM12 16h5v1h-5zM20 16h1v1h-1zM22 16h2v1h-2zM25 16h1v1h-1zM28 16h1v1h-1zM2 17h1v1h-1zM5 17h1v1h-1zM7 17h1v1h-1zM9 17h1v1h-1zM13 17h1v1h-1zM16 17h3v1h-3zM20 17h2v1h-2zM23 17h2v1h-2zM26 17h1v1h-1zM31 17h2v1h-2zM1 18h4v1h-4zM6 18h1v1h-1zM9 18h4v1h-4zM14 18h5v1h-5zM20 18h1v1h-1zM26 18h2v1h-2zM30 18h2v1h-2zM3 19h3v1h-3zM7 19h1v1h-1zM9 19h1v1h-1zM11 19h1v1h-1zM19 19h1v1h-1zM21 19h2v1h-2zM24 19h2v1h-2zM30 19h1v1h-1zM0 20h1v1h-1zM3 20h1v1h-1zM5 20h2v1h-2zM11 20h1v1h-1zM13 20h6v1h-6zM20 20h1v1h-1zM22 20h2v1h-2zM25 20h1v1h-1zM28 20h2v1h-2zM31 20h1v1h-1zM0 21h1v1h-1zM2 21h3v1h-3zM7 21h1v1h-1zM9 21h1v1h-1zM12 21h2v1h-2zM16 21h1v1h-1zM20 21h4v1h-4zM26 21h1v1h-1zM31 21h2v1h-2zM0 22h1v1h-1zM3 22h1v1h-1zM5 22h4v1h-4zM14 22h5v1h-5zM24 22h3v1h-3zM28 22h1v1h-1zM31 22h1v1h-1zM0 23h1v1h-1zM8 23h1v1h-1zM12 23h1v1h-1zM15 23h1v1h-1zM19 23h1v1h-1zM21 23h1v1h-1zM23 23h2v1h-2zM28 23h1v1h-1zM30 23h3v1h-3zM0 24h1v1h-1zM2 24h1v1h-1zM4 24h1v1h-1zM6 24h1v1h-1zM10 24h1v1h-1zM12 24h3v1h-3zM22 24h1v1h-1zM24 24h5v1h-5zM31 24h2v1h-2zM8 25h1v1h-1zM13 25h1v1h-1zM16 25h1v1h-1zM20 25h2v1h-2zM23 25h2v1h-2zM28 25h2v1h-2zM32 25h1v1h-1zM0 26h7v1h-7zM8 26h1v1h-1zM10 26h6v1h-6zM18 26h1v1h-1zM21 26h4v1h-4zM26 26h1v1h-1zM28 26h2v1h-2zM31 26h1v1h-1zM0 27h1v1h-1zM6 27h1v1h-1zM11 27h1v1h-1zM14 27h1v1h-1zM16 27h1v1h-1zM18 27h2v1h-2zM21 27h4v1h-4zM28 27h1v1h-1zM30 27h1v1h-1zM0 28h1v1h-1zM2 28h3v1h-3zM6 28h1v1h-1zM8 28h2v1h-2zM11 28h5v1h-5zM19 28h1v1h-1zM22 28h1v1h-1zM24 28h5v1h-5zM31 28h1v1h-1zM0 29h1v1h-1zM2 29h3v1h-3zM6 29h1v1h-1zM8 29h1v1h-1zM12 29h1v1h-1zM14 29h1v1h-1zM17 29h1v1h-1zM20 29h4v1h-4zM25 29h1v1h-1zM27 29h3v1h-3zM0 30h1v1h-1zM2 30h3v1h-3zM6 30h1v1h-1zM8 30h3v1h-3zM13 30h1v1h-1zM15 30h1v1h-1zM18 30h1v1h-1zM20 30h4v1h-4zM26 30h1v1h-1zM29 30h1v1h-1zM31 30h1v1h-1zM0 31h1v1h-1zM6 31h1v1h-1zM8 31h3v1h-3zM12 31h1v1h-1zM15 31h1v1h-1zM18 31h1v1h-1zM20 31h2v1h-2zM25 31h3v1h-3zM29 31h2v1h-2zM0 32h7v1h-7zM8 32h1v1h-1zM10 32h2v1h-2zM13 32h4v1h-4zM19 32h2v1h-2zM23 32h2v1h-2zM29 32h1v1h-1zM31 32h1v1h-1z';
-
-/** What a user needs to set up an authenticator app. The code that counts is the printed one all the same. */
-export const ENROLMENT = {
-  code: SETUP_KEY,
-  recoveryKey: SECRETS.recoveryCode,
-  qrcode: `data:image/svg+xml,${encodeURIComponent(
-    `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="200" viewBox="-4 -4 41 41" shape-rendering="crispEdges"><path fill="#fff" d="M-4-4h41v41H-4z"/><path d="${QR_CODE}"/></svg>`,
-  )}`,
-};
+/** What a user needs to set up an authenticator app with the key. */
+export function enrolmentWith(key: string): TwoFaInitAnswer {
+  const address = `otpauth://totp/Quillory?secret=${key}&issuer=Quillory`;
+  return {
+    code: key,
+    recoveryKey: SECRETS.recoveryCode,
+    qrcode: `data:image/svg+xml,${encodeURIComponent(drawQrCode(address))}`,
+  };
+}
