@@ -28,20 +28,26 @@ const COLLEAGUES: [string, number, number][] = [
   ['Lukas Wolf', 14, 31],
 ];
 
-/** The organisation of the advisor edition in which the user is an admin, with its members. */
+/** The organisation of the advisor edition that the user belongs to, with its members. */
 export class Advisory {
   private readonly own: Member;
   private readonly organization: Pick<AdvisorOrganization, 'id' | 'name' | 'email' | 'type' | 'agentPrivacy'>;
   private members: Member[];
   private nextId = 100;
 
-  constructor(founder: { name: string; email: string; organizationName: string; hasColleagues: boolean }) {
-    const { name, email, organizationName, hasColleagues } = founder;
+  constructor(user: {
+    name: string;
+    email: string;
+    organizationName: string;
+    hasColleagues: boolean;
+    isAdmin?: boolean;
+  }) {
+    const { name, email, organizationName, hasColleagues, isAdmin = true } = user;
     this.own = {
       id: 1,
       name,
       email,
-      isAdmin: true,
+      isAdmin,
       clientsCount: hasColleagues ? 9 : 0,
       lastActiveAt: hoursAgo(0),
     };

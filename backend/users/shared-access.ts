@@ -9,6 +9,10 @@ export class SharedAccess {
     return this.organizations;
   }
 
+  add(organization: SharedOrganization): void {
+    this.organizations.push({ ...organization });
+  }
+
   accept(id: string): void {
     this.find(id).inviteAcceptedAt = new Date().toISOString();
   }
@@ -24,6 +28,30 @@ export class SharedAccess {
     return organization;
   }
 }
+
+export const INVITATION: SharedOrganization = {
+  id: 3,
+  name: 'Elbdeich Tax Office',
+  email: 'kontakt@elbdeich.example',
+  clientId: 912,
+  invitedAt: '2026-04-02T09:15:00Z',
+  assignedMember: { id: 31, email: 'nora.claasen@elbdeich.example', name: 'Nora Claasen' },
+};
+
+export const LONG_NAMED_ORGANIZATION: SharedOrganization = {
+  id: 4,
+  name: 'Partnership of Auditors, Tax Advisors and Lawyers for Private Clients in the Northern Harbour Towns',
+  email: 'private.clients.of.the.northern.harbour.towns@auditors-tax-advisors-and-lawyers.example',
+  clientId: 940,
+  invitedAt: '2025-06-11T07:40:00Z',
+  // The next day in Berlin.
+  inviteAcceptedAt: '2025-06-30T23:30:00Z',
+  assignedMember: {
+    id: 44,
+    email: 'maximiliane.freifrau.von.und.zu.hohenfels@auditors-tax-advisors-and-lawyers.example',
+    name: 'Maximiliane Freifrau von und zu Hohenfels-Rabenau',
+  },
+};
 
 export function demoOrganizations(): SharedOrganization[] {
   return [
