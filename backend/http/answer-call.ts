@@ -1,6 +1,6 @@
 import type { Context } from 'hono';
 import type { ContentfulStatusCode } from 'hono/utils/http-status';
-import type { CallTable } from './call-table';
+import type { CallTable, FoundCall } from './call-table';
 import type { Base, CallRequest } from './calls';
 import { Refusal } from './refusal';
 import type { Control } from './control';
@@ -18,8 +18,22 @@ export class CallAnswerer {
   ) {}
 
   async answer(context: Context, base: Base, path: string): Promise<Response> {
+    const found = this.calls.find(context.req.method, base, path);
+    const held = found && this.control.holdBack(found.call.name);
+    const response = await this.respond(context, base, path, found);
+    // Only now: a late answer tells what was true when it was asked for.
+    await held;
+    return response;
+  }
+
+  private async respond(
+    context: Context,
+    base: Base,
+    path: string,
+    found: FoundCall | null,
+  ): Promise<Response> {
     try {
-      const answer = await this.handle(context, base, path);
+      const answer = await this.handle(context, base, path, found);
       if (answer instanceof Response) return answer;
       return answer === undefined ? context.body(null, 204) : context.json(answer as object);
     } catch (error) {
@@ -31,9 +45,13 @@ export class CallAnswerer {
     }
   }
 
-  private async handle(context: Context, base: Base, path: string): Promise<unknown> {
+  private async handle(
+    context: Context,
+    base: Base,
+    path: string,
+    found: FoundCall | null,
+  ): Promise<unknown> {
     const request = context.req.raw;
-    const found = this.calls.find(request.method, base, path);
     if (!found) throw new Refusal(404, { message: `There is no call "${request.method} ${base} ${path}"` });
     const { call, params } = found;
     if (this.control.isInMaintenance && base === 'MAIN' && call.name !== MAINTENANCE_CALL) {

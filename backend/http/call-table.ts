@@ -1,9 +1,15 @@
 import type { Base, CallHandler, CallName, Calls } from './calls';
 
-export interface Call {
+interface Call {
   name: CallName;
   isOpen: boolean;
   handler: CallHandler;
+}
+
+export interface FoundCall {
+  call: Call;
+  /** Variable segments of the path. */
+  params: Record<string, string>;
 }
 
 interface Entry extends Call {
@@ -31,7 +37,7 @@ export class CallTable implements Calls {
     return this.entries.has(name as CallName);
   }
 
-  find(method: string, base: Base, path: string): { call: Call; params: Record<string, string> } | null {
+  find(method: string, base: Base, path: string): FoundCall | null {
     const segments = path.split('/');
     const entry = [...this.entries.values()]
       .filter(

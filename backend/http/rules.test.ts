@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeEach, describe, expect, it } from 'vitest';
-import type { TranslationsAnswer } from '../../src/data/user/user.wire';
+import type { TranslationsAnswer, UserAnswer } from '../../src/data/user/user.wire';
 import en from '../texts/en.json';
 import { CallTable } from './call-table';
 import { CLIENT, SERVER, TestClient } from './test-client';
@@ -99,8 +99,24 @@ describe('control', () => {
     expect(await answers[0]?.json()).toEqual({ error: 'Oh no' });
   });
 
+  it('holds back an answer, so that a younger one overtakes it', async () => {
+    const token = await client.signIn();
+    await client.control({ delay: { call: 'GET MAIN /v1/users', seconds: 0.05 } });
+    const arrived: (string | null | undefined)[] = [];
+    const ask = async () => {
+      const { data } = await client.read<UserAnswer>('GET MAIN /v1/users', { token });
+      arrived.push(data.city);
+    };
+    const late = ask();
+    await client.read('PATCH MAIN /v1/users', { token, body: { city: 'Kiel' } });
+    await ask();
+    await late;
+    expect(arrived).toEqual(['Kiel', 'Hamburg']);
+  });
+
   it('refuses a call that does not exist, and other machines', async () => {
     expect((await client.control({ fail: { call: 'GET MAIN /v1/user' } })).status).toBe(400);
+    expect((await client.control({ delay: { call: 'GET MAIN /v1/user', seconds: 1 } })).status).toBe(400);
     expect((await client.control({ maintenance: true }, '192.168.1.20')).status).toBe(403);
     expect((await client.control({ maintenance: false }, '::ffff:127.0.0.1')).status).toBe(204);
   });
