@@ -1,8 +1,8 @@
 import type { AssetSearchAnswer, FiatBasketsAnswer, SpamBody } from '../../src/data/balances/balances.wire';
 import type { CallRequest, Calls } from '../http/calls';
-import type { LedgerAsset } from '../ledger/assets';
-import { ASSETS, FIAT, findAsset, holdingAssetOf } from '../ledger/assets';
+import { ASSETS, FIAT, findAsset, holdingAssetOf, isCommon } from '../ledger/assets';
 import { found } from '../ledger/found';
+import type { LedgerAsset } from '../ledger/ledger-asset';
 import type { Query } from '../ledger/list-query';
 import { isOn, matches, sortBy } from '../ledger/list-query';
 import type { Portfolio } from '../ledger/portfolio';
@@ -45,11 +45,13 @@ function searchAssets(portfolio: Portfolio, query: Query): LedgerAsset[] {
   for (const { asset, syncedValue } of [...figures.spamPositions, ...figures.positions]) {
     values.set(asset, (values.get(asset) ?? 0) + syncedValue);
   }
+  const isOwnOnly = isOn(query.own) || isOn(query.ownBalances);
   const used = new Set(figures.movements.map(movement => holdingAssetOf(movement.assetId)));
   const hits = ASSETS.filter(
     asset =>
-      // The same coin on another chain would be a second line that looks like the first.
-      holdingAssetOf(asset.id) === asset &&
+      // What is held is one line, whatever the chains; a transaction names the coin of one of them.
+      (!isOwnOnly || holdingAssetOf(asset.id) === asset) &&
+      (isCommon(asset) || used.has(asset)) &&
       matches(query.q, asset.ticker, asset.name) &&
       (!isOn(query.own) || used.has(asset)) &&
       (!isOn(query.ownBalances) || values.has(asset)) &&

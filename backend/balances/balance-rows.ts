@@ -1,9 +1,9 @@
 import type { Balance, Changes, PercentGain, Totals } from '../../src/data/balances/balances.wire';
 import type { HoldingAsset } from '../../src/data/shared.wire';
-import type { LedgerAsset } from '../ledger/assets';
 import { toAsset } from '../ledger/assets';
 import { DAY } from '../ledger/days';
 import type { Figures } from '../ledger/figures';
+import type { LedgerAsset } from '../ledger/ledger-asset';
 import type { Marks } from '../ledger/marks';
 import type { Portfolio } from '../ledger/portfolio';
 import type { Position, Sums } from '../ledger/positions';

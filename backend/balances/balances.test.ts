@@ -11,6 +11,7 @@ import type {
 } from '../../src/data/balances/balances.wire';
 import type { CallName } from '../http/calls';
 import { TestClient } from '../http/test-client';
+import { DEMO_EMAIL, MANY_EMAIL } from '../users/demo-users';
 
 let client: TestClient;
 let token: string;
@@ -32,7 +33,11 @@ const total = async () =>
   (await read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall')).overallByBaseBasket;
 const sum = (values: number[]) => values.reduce((whole, value) => whole + value, 0);
 
-describe('all lists of holdings', () => {
+describe.each([DEMO_EMAIL, MANY_EMAIL])('all lists of holdings of %s', email => {
+  beforeEach(async () => {
+    token = await client.signIn(email);
+  });
+
   it('add up to the same total', async () => {
     const whole = await total();
     const { data, totalBalanceSynced } = await holdings();
@@ -54,7 +59,9 @@ describe('all lists of holdings', () => {
       expect(parts.data.every(part => ids.includes(part.widgetId ?? part.groupId ?? 0))).toBe(true);
     }
   });
+});
 
+describe('all lists of holdings', () => {
   it('show both forms of a coin as one holding', async () => {
     const { data } = await breakdown({ assetId: 'usdc' });
     expect(data.map(row => [row.widgetId, row.asset.id]).sort()).toEqual([
@@ -91,6 +98,24 @@ describe('the mismatch', () => {
     await change('DELETE MAIN /v1/transactions', { transactionIds: [data[0]?.single.id] });
     expect((await mismatches()).data).toHaveLength(1);
   });
+});
+
+it('mends one mismatch of an integration, then all others, and none elsewhere', async () => {
+  token = await client.signIn(MANY_EMAIL);
+  const whole = await total();
+  const open = async () => {
+    const all = [
+      await breakdown({ widgetId: 1004, hasMismatch: true }),
+      await holdings({ hasMismatch: true }),
+    ];
+    return all.map(({ meta }) => meta.total);
+  };
+  const [own = 0, everywhere = 0] = await open();
+  await change('POST MAIN /v1/balances/fixMismatch', { widgetId: 1004, assetId: 'near' });
+  expect(await open()).toEqual([own - 1, everywhere - 1]);
+  await change('POST MAIN /v1/balances/fixMismatch', { widgetId: 1004 });
+  expect(await open()).toEqual([0, everywhere - own]);
+  expect(await total()).toBe(whole);
 });
 
 describe('marks', () => {
@@ -135,7 +160,8 @@ describe('NFTs', () => {
 });
 
 it.each<[Query, string[]]>([
-  [{ q: 'us', excludeFiat: true }, ['usdc']],
+  [{ q: 'us', excludeFiat: true }, ['usdc', 'usdc.polygon']],
+  [{ q: 'us', excludeFiat: true, own: true }, ['usdc']],
   [{ q: 'bird', own: true }, []],
   [{ q: 'bird', own: true, includeNftAssets: true, limit: 2 }, ['bird5', 'bird4']],
   [{ q: 'swiss', ownBalances: true }, []],

@@ -86,7 +86,8 @@ class Breakdown {
       name: each.name,
       image: integrationPicture(each, this.origin),
       type: each.type,
-      groupName: each.groupId === undefined ? null : (integrations.findGroup(each.groupId)?.name ?? null),
+      groupName: integrations.groupOf(each.id)?.name ?? null,
+      ...(each.product && { product: each.product }),
     }));
     return [...singles, ...groups];
   }
@@ -95,9 +96,11 @@ class Breakdown {
     const { query } = this;
     const { integrations } = this.portfolio;
     const wanted = Number(query.widgetId);
+    const isWallet = () =>
+      isOn(query.includeChildMismatches) && integrations.find(widgetId)?.parentId === wanted;
     return (
       (!query.assetId || asset.id === holdingAssetOf(query.assetId).id) &&
-      (!query.widgetId || widgetId === wanted || integrations.find(widgetId)?.groupId === wanted)
+      (!query.widgetId || widgetId === wanted || isWallet() || integrations.groupOf(widgetId)?.id === wanted)
     );
   }
 
@@ -112,8 +115,7 @@ class Breakdown {
   }
 
   private groupOf({ widgetId }: Position): IntegrationGroupRecord | undefined {
-    const groupId = this.portfolio.integrations.find(widgetId)?.groupId;
-    return groupId === undefined ? undefined : this.portfolio.integrations.findGroup(groupId);
+    return this.portfolio.integrations.groupOf(widgetId);
   }
 }
 

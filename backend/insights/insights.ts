@@ -6,13 +6,13 @@ import type {
 } from '../../src/data/dashboard/dashboard.wire';
 import { performanceOf } from '../balances/balance-rows';
 import { integrationPicture } from '../integrations/integration-places';
-import type { LedgerAsset } from '../ledger/assets';
 import { assetById, toAsset } from '../ledger/assets';
 import type { Booking } from '../ledger/books';
 import { isoTime } from '../ledger/days';
 import type { Figures } from '../ledger/figures';
 import { groupBy } from '../ledger/grouping';
 import type { HistoryPoint } from '../ledger/history';
+import type { LedgerAsset } from '../ledger/ledger-asset';
 import { sortBy } from '../ledger/list-query';
 import type { Portfolio } from '../ledger/portfolio';
 import { sumUp } from '../ledger/positions';
@@ -110,12 +110,11 @@ function mostUsedIntegration(
   origin: string,
 ): InsightsAnswer['mostUsedIntegration'] {
   const entries = figures.entries.filter(entry => !figures.isSpam(entry));
-  const counted = integrations.all().map(integration => ({
-    integration,
-    transactionCount: entries.filter(({ records }) =>
-      records.some(({ widgetId }) => widgetId === integration.id),
-    ).length,
-  }));
+  const counted = integrations.connected().map(integration => {
+    const places = [integration, ...integrations.walletsOf(integration.id)].map(place => place.id);
+    const own = entries.filter(({ records }) => records.some(({ widgetId }) => places.includes(widgetId)));
+    return { integration, transactionCount: own.length };
+  });
   const top = sortBy(counted, ({ transactionCount }) => transactionCount)[0];
   return top && top.transactionCount > 0
     ? {

@@ -40,10 +40,13 @@ export function createIntegration(
 
 /** Credentials that were left empty stay as they are. */
 export function updateIntegration(
+  { integrations }: Portfolio,
   integration: IntegrationRecord,
   { name, params }: UpdateIntegrationBody,
 ): void {
-  integration.name = name.trim() || integration.name;
+  for (const place of [integration, ...integrations.walletsOf(integration.id)]) {
+    place.name = name.trim() || place.name;
+  }
   if (!params) {
     return;
   }
@@ -56,7 +59,13 @@ export function updateIntegration(
     delete integration.error;
   }
   integration.syncDisabled = syncDisabled ?? integration.syncDisabled;
-  integration.importFromDate = parseTime(params.importFromDate) ?? integration.importFromDate;
+  const importFromDate = parseTime(params.importFromDate);
+  if (importFromDate === undefined) {
+    // Without a date the whole history is asked for.
+    delete integration.importFromDate;
+  } else {
+    integration.importFromDate = importFromDate;
+  }
 }
 
 /** From kept by hand or fed by files to synced. An empty one fetches its transactions now. */

@@ -10,14 +10,14 @@ import type { Query } from '../ledger/list-query';
 import { isOn, matches, pageOf, sortBy, sortDirOf } from '../ledger/list-query';
 import type { Portfolio } from '../ledger/portfolio';
 import { groupPicture, integrationPicture } from './integration-places';
-import { IntegrationViews } from './integration-views';
+import { IntegrationViews, MAIN_WALLET } from './integration-views';
 
 type Item = Integration | IntegrationGroup;
 
 export function listIntegrations(portfolio: Portfolio, query: Query, origin: string): IntegrationsAnswer {
   const views = new IntegrationViews(portfolio, origin);
   const { integrations } = portfolio;
-  const shown = integrations.all().filter(each => each.isDeactivated === isOn(query.isDeactivated));
+  const shown = integrations.connected().filter(each => each.isDeactivated === isOn(query.isDeactivated));
   // Hidden integrations are a list of their own, in which groups play no part.
   const isSingle = (each: IntegrationRecord) => each.isDeactivated || each.groupId === undefined;
   const items: Item[] = [
@@ -42,9 +42,17 @@ function isSelected(item: Item, query: Query): boolean {
   return (
     matches(query.q, item.name, ...members.map(member => member.name)) &&
     (!isOn(query.isFavorite) || item.isFavorite || members.some(member => member.isFavorite)) &&
-    (!isOn(query.hasMismatch) || item.hasMismatch) &&
-    (!isOn(query.hasError) || members.some(member => Boolean(member.error)))
+    hasTrouble(item, members, query)
   );
+}
+
+/** The filter for errors sends both members, and means whatever needs the user's attention. */
+function hasTrouble(item: Item, members: Integration[], query: Query): boolean {
+  const wanted = [
+    ...(isOn(query.hasMismatch) ? [item.hasMismatch] : []),
+    ...(isOn(query.hasError) ? [members.some(member => Boolean(member.error))] : []),
+  ];
+  return wanted.length === 0 || wanted.includes(true);
 }
 
 function sortKeyOf(sortKey: string | undefined): (item: Item) => string | number {
@@ -59,13 +67,20 @@ function sortKeyOf(sortKey: string | undefined): (item: Item) => string | number
 }
 
 export function listForFilter({ integrations }: Portfolio, origin: string): IntegrationFilterListAnswer {
-  const toEntry = (each: IntegrationRecord): FilterEntry => ({
-    id: each.id,
-    name: each.name,
-    image: integrationPicture(each, origin),
-    type: each.type,
-  });
-  const singles = integrations.all().filter(each => each.groupId === undefined);
+  const toEntry = (each: IntegrationRecord): FilterEntry => {
+    const entry: FilterEntry = {
+      id: each.id,
+      name: each.name,
+      image: integrationPicture(each, origin),
+      type: each.type,
+      ...(each.product && { product: each.product }),
+    };
+    const wallets = integrations.walletsOf(each.id).map(toEntry);
+    return wallets.length > 0
+      ? { ...entry, children: [{ ...entry, product: MAIN_WALLET }, ...wallets] }
+      : entry;
+  };
+  const singles = integrations.connected().filter(each => each.groupId === undefined);
   const isExchange = (each: IntegrationRecord) =>
     each.type === 'exchange' || (each.exchangeId ?? 1) !== 1 || each.type === 'exchangeCsv';
   const groups = integrations.groups().map(group => ({

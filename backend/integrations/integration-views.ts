@@ -1,18 +1,23 @@
 import type {
   Integration,
+  IntegrationChild,
   IntegrationDetail,
   IntegrationGroup,
 } from '../../src/data/integrations/integrations.wire';
 import { toAsset } from '../ledger/assets';
 import { isoTime } from '../ledger/days';
+import { groupBy } from '../ledger/grouping';
 import type { IntegrationGroupRecord, IntegrationRecord } from '../ledger/integration-store';
 import type { Portfolio } from '../ledger/portfolio';
 import type { Position } from '../ledger/positions';
 import { sumUp } from '../ledger/positions';
+import type { LedgerEntry } from '../ledger/records';
 import { cents, sumCents } from '../ledger/rounding';
 import { explorerLinks, groupPicture, integrationPicture, placeOf } from './integration-places';
 
 const ETHEREUM_BLOCK_MS = 12_000;
+/** What exchanges call the wallet that stands under the integration's own id. */
+export const MAIN_WALLET = 'Spot';
 
 export function isSynced({ type }: Pick<IntegrationRecord, 'type'>): boolean {
   return type === 'exchange' || type === 'blockchain';
@@ -20,17 +25,31 @@ export function isSynced({ type }: Pick<IntegrationRecord, 'type'>): boolean {
 
 /** Integrations as answers hold them, with the figures of the portfolio. */
 export class IntegrationViews {
+  private readonly positions: Map<number, Position[]>;
+  /** The transactions of each place, spam left out, the oldest first. */
+  private readonly entries = new Map<number, LedgerEntry[]>();
+
   constructor(
     private readonly portfolio: Portfolio,
     private readonly origin: string,
-  ) {}
+  ) {
+    const { figures } = portfolio;
+    this.positions = groupBy(figures.positions, position => position.widgetId);
+    for (const entry of figures.entries.filter(each => !figures.isSpam(each))) {
+      for (const widgetId of new Set(entry.records.map(record => record.widgetId))) {
+        this.entries.set(widgetId, [...(this.entries.get(widgetId) ?? []), entry]);
+      }
+    }
+  }
 
   integration(record: IntegrationRecord): Integration {
     const { portfolio } = this;
-    const positions = this.positionsOf(record.id);
+    const wallets = portfolio.integrations.walletsOf(record.id);
+    const places = [record, ...wallets].map(each => each.id);
+    const positions = this.positionsOf(places);
     const { value, syncedValue } = sumUp(positions);
     const mismatches = positions.filter(position => position.amount !== position.syncedAmount);
-    const entries = this.entriesOf(record.id);
+    const entries = this.entriesOf(places);
     const latest = entries.at(-1)?.time;
     const crawledAt = record.lastSyncedAt === undefined ? null : isoTime(record.lastSyncedAt);
     const block =
@@ -65,6 +84,7 @@ export class IntegrationViews {
       explorerLinkWallet: explorerLinks(record).explorerLinkWallet ?? null,
       helpcenterId: placeOf(record)?.helpcenterId ?? null,
       assets: this.assetsOf(positions),
+      ...(wallets.length > 0 && { children: this.childrenOf(record, wallets) }),
     };
   }
 
@@ -83,12 +103,9 @@ export class IntegrationViews {
 
   group(group: IntegrationGroupRecord, members: IntegrationRecord[]): IntegrationGroup {
     const widgets = members.map(member => this.integration(member));
-    const memberIds = members.map(member => member.id);
-    const entries = this.portfolio.figures.entries.filter(
-      entry =>
-        !this.portfolio.figures.isSpam(entry) &&
-        entry.records.some(record => memberIds.includes(record.widgetId)),
-    );
+    const { integrations } = this.portfolio;
+    const places = members.flatMap(({ id }) => [id, ...integrations.walletsOf(id).map(each => each.id)]);
+    const entries = this.entriesOf(places);
     const latest = entries.at(-1)?.time;
     return {
       id: group.id,
@@ -102,20 +119,22 @@ export class IntegrationViews {
       latestTransactionTimestamp: latest === undefined ? null : isoTime(latest),
       hasMismatch: widgets.some(widget => widget.hasMismatch),
       isFavorite: group.isFavorite,
-      assets: this.assetsOf(memberIds.flatMap(id => this.positionsOf(id))),
+      assets: this.assetsOf(this.positionsOf(places)),
       widgets,
     };
   }
 
-  private positionsOf(widgetId: number): Position[] {
-    return this.portfolio.figures.positions.filter(position => position.widgetId === widgetId);
+  private childrenOf(main: IntegrationRecord, wallets: IntegrationRecord[]): IntegrationChild[] {
+    return [main, ...wallets].map(({ id, name, product = MAIN_WALLET }) => ({ id, name, product }));
   }
 
-  private entriesOf(widgetId: number) {
-    const { figures } = this.portfolio;
-    return figures.entries.filter(
-      entry => !figures.isSpam(entry) && entry.records.some(record => record.widgetId === widgetId),
-    );
+  private positionsOf(places: number[]): Position[] {
+    return places.flatMap(id => this.positions.get(id) ?? []);
+  }
+
+  private entriesOf(places: number[]): LedgerEntry[] {
+    const entries = places.flatMap(id => this.entries.get(id) ?? []);
+    return places.length > 1 ? [...new Set(entries)].sort((a, b) => a.time - b.time) : entries;
   }
 
   /** The most valuable first. */

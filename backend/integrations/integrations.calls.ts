@@ -43,7 +43,7 @@ function registerLists(calls: Calls): void {
     listForFilter(user.portfolio, origin),
   );
   calls.on('GET MAIN /v1/integrations/counts', ({ user }): IntegrationCountsAnswer => {
-    const all = user.portfolio.integrations.all();
+    const all = user.portfolio.integrations.connected();
     return { overall: all.length, deactivated: all.filter(each => each.isDeactivated).length };
   });
   calls.on(
@@ -67,7 +67,7 @@ function registerLists(calls: Calls): void {
 
 function registerChanges(calls: Calls): void {
   calls.on('PATCH MAIN /v1/integrations/{id}', request =>
-    updateIntegration(integrationOf(request), request.body as UpdateIntegrationBody),
+    updateIntegration(request.user.portfolio, integrationOf(request), request.body as UpdateIntegrationBody),
   );
   calls.on('PATCH MAIN /v2/integrations/{id}', request =>
     changeSource(request.user.portfolio, integrationOf(request), request.body as UpdateIntegrationTypeBody),
@@ -104,11 +104,11 @@ function registerSyncs(calls: Calls): void {
     const ids = numbersOf(query.widgetIds);
     syncIntegrations(
       portfolio,
-      portfolio.integrations.all().filter(each => ids.includes(each.id)),
+      portfolio.integrations.connected().filter(each => ids.includes(each.id)),
     );
   });
   calls.on('POST MAIN /v1/integrations/syncAll', ({ user: { portfolio } }) =>
-    syncIntegrations(portfolio, portfolio.integrations.all()),
+    syncIntegrations(portfolio, portfolio.integrations.connected()),
   );
 }
 
@@ -141,7 +141,7 @@ function countDuplicates(
   { type, params }: CheckIntegrationExistsBody,
 ): number {
   return integrations
-    .all()
+    .connected()
     .filter(each =>
       type === 'exchange'
         ? each.exchangeId === params.exchangeId && each.credentials?.key === params.key

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import type { OverallBalanceAnswer } from '../../src/data/balances/balances.wire';
+import type { BalancesAnswer, OverallBalanceAnswer } from '../../src/data/balances/balances.wire';
 import type {
   CreateIntegrationAnswer,
   Integration,
@@ -10,6 +10,7 @@ import type {
 import type { TransactionsAnswer } from '../../src/data/transactions/transactions.wire';
 import type { CallName } from '../http/calls';
 import { CLIENT, SERVER, TestClient } from '../http/test-client';
+import { DEMO_EMAIL, MANY_EMAIL } from '../users/demo-users';
 
 let client: TestClient;
 let token: string;
@@ -33,22 +34,53 @@ const list = (query: Record<string, string | number | boolean> = {}) =>
 const change = (name: CallName, body?: unknown) => client.read(name, { token, body });
 const detail = async (id: number) =>
   (await client.read<IntegrationAnswer>(`GET MAIN /v1/integrations/${id}`, { token })).data;
+const sumOf = (items: { valueSynced?: number | null }[]) =>
+  items.reduce((sum, item) => sum + (item.valueSynced ?? 0), 0);
 const names = async (query?: Record<string, string | number | boolean>) =>
   (await list(query)).data.map(item => item.name);
 
 describe('the list of integrations', () => {
-  it('has values that add up to the total', async () => {
-    const { data } = await list();
-    const overall = await client.read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall', { token });
-    const sum = data.reduce((value, item) => value + (item.valueSynced ?? 0), 0);
-    expect(sum).toBeCloseTo(overall.overallByBaseBasket, 5);
-  });
+  it.each([DEMO_EMAIL, MANY_EMAIL])(
+    'of %s adds up to the total and opens into its own parts',
+    async email => {
+      token = await client.signIn(email);
+      const { data } = await list();
+      const hidden = (await list({ isDeactivated: true })).data;
+      const overall = await client.read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall', { token });
+      expect(sumOf([...data, ...hidden])).toBeCloseTo(overall.overallByBaseBasket, 5);
 
-  it('counts the transactions that the link to them shows', async () => {
-    const kraken = await detail(101);
-    const query = { page: 1, pageSize: 1, widgetIds: 101, isSpam: false };
-    const transactions = await client.read<TransactionsAnswer>('GET MAIN /v1/transactions', { token, query });
-    expect(transactions.meta.total).toBe(kraken.transactionCount);
+      const breakdown = (query: object) =>
+        client.read<BalancesAnswer>('GET MAIN /v2/balances', { token, query: { page: 1, ...query } });
+      for (const item of data) {
+        if ('widgets' in item) {
+          expect(sumOf(item.widgets ?? [])).toBeCloseTo(item.valueSynced ?? 0, 5);
+          continue;
+        }
+        const { id, children, valueSynced, valueDifference, mismatchedBalancesCount } = item as Integration;
+        const wallets = await Promise.all(
+          (children ?? [{ id }]).map(wallet => breakdown({ widgetId: wallet.id })),
+        );
+        const whole = wallets.reduce((sum, wallet) => sum + wallet.totalBalanceSynced.valueByBaseBasket, 0);
+        expect(whole).toBeCloseTo(valueSynced ?? 0, 5);
+        const query = { widgetId: id, hasMismatch: true, includeChildMismatches: true };
+        const { meta, summarizedDifferenceValue } = await breakdown(query);
+        expect(meta.total).toBe(mismatchedBalancesCount);
+        expect(summarizedDifferenceValue).toBeCloseTo(valueDifference ?? 0, 5);
+      }
+    },
+  );
+
+  it.each([DEMO_EMAIL, MANY_EMAIL])('of %s counts what the links to transactions show', async email => {
+    token = await client.signIn(email);
+    for (const item of (await list()).data) {
+      const members = 'widgets' in item ? (item.widgets ?? []) : [item as Integration];
+      const widgetIds = members
+        .flatMap(({ id, children }) => children?.map(wallet => wallet.id) ?? id)
+        .join();
+      const query = { page: 1, pageSize: 1, widgetIds, isSpam: false };
+      const { meta } = await client.read<TransactionsAnswer>('GET MAIN /v1/transactions', { token, query });
+      expect([item.name, meta.total]).toEqual([item.name, item.transactionCount]);
+    }
   });
 
   it.each([
@@ -57,6 +89,7 @@ describe('the list of integrations', () => {
     [{ q: 'polyg' }, ['Browser wallet']],
     [{ isDeactivated: true, hasError: true }, ['Coinbase']],
     [{ hasError: true }, []],
+    [{ hasError: true, hasMismatch: true }, ['Bitcoin']],
   ])('filters by %o', async (query, expected) => {
     expect(await names(query)).toEqual(expected);
   });
@@ -154,6 +187,14 @@ describe('changing integrations', () => {
     expect(await counts()).toEqual({ overall: 9, deactivated: 2 });
     await change('PATCH MAIN /v1/integrations/102/activate');
     expect(await counts()).toEqual({ overall: 9, deactivated: 1 });
+  });
+
+  it('asks for the whole history when an edit names no date', async () => {
+    const edit = (params: object) => change('PATCH MAIN /v1/integrations/101', { name: 'Kraken', params });
+    await edit({ importFromDate: '2025-01-01T00:00:00Z' });
+    expect((await detail(101)).importFromDate).toBe('2025-01-01T00:00:00.000Z');
+    await edit({ key: '' });
+    expect((await detail(101)).importFromDate).toBeNull();
   });
 
   it('lets a group go with its last member', async () => {

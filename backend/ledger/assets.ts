@@ -1,36 +1,8 @@
-import type { Asset, AssetType } from '../../src/data/shared.wire';
+import type { Asset } from '../../src/data/shared.wire';
 import { pictureAddress } from '../pictures/picture-address';
-
-export interface LedgerAsset {
-  id: string;
-  basketId: number;
-  ticker: string;
-  name: string;
-  type: AssetType;
-  /** Path of its picture below the picture address. */
-  picture: string;
-  /** Number of an NFT. */
-  identifier?: string;
-  contractAddress?: string;
-}
-
-function asset(ticker: string, basketId: number, name: string, type: AssetType = 'crypto'): LedgerAsset {
-  const id = ticker.toLowerCase();
-  return { id, basketId, ticker, name, type, picture: `coins/${id}.svg` };
-}
-
-function nft(id: string, basketId: number, collection: string, identifier: string): LedgerAsset {
-  return {
-    id,
-    basketId,
-    ticker: collection.toUpperCase().replaceAll(' ', ''),
-    name: collection,
-    type: 'nft',
-    picture: `nfts/${id}.svg`,
-    identifier,
-    contractAddress: `0x${basketId.toString(16).padStart(40, 'b')}`,
-  };
-}
+import type { LedgerAsset } from './ledger-asset';
+import { asset, nft } from './ledger-asset';
+import { MANY_ASSETS } from './many/many-assets';
 
 const PAPER_BIRDS = 1100;
 export const NIGHT_MOTHS = 1101;
@@ -47,7 +19,8 @@ export const FIAT: LedgerAsset[] = [
   asset('CAD', 211, 'Canadian Dollar', 'fiat'),
 ];
 
-export const ASSETS: LedgerAsset[] = [
+/** What everybody finds. */
+const COMMON_ASSETS: LedgerAsset[] = [
   ...FIAT,
   asset('BTC', 1, 'Bitcoin'),
   asset('ETH', 2, 'Ethereum'),
@@ -66,7 +39,17 @@ export const ASSETS: LedgerAsset[] = [
   nft('moth1', NIGHT_MOTHS, 'Night Moths', '1'),
 ];
 
+export const ASSETS = [...COMMON_ASSETS, ...MANY_ASSETS];
+
 const byId = new Map(ASSETS.map(entry => [entry.id, entry]));
+/** Of several assets of a basket the first. */
+const byBasket = new Map([...ASSETS].reverse().map(entry => [entry.basketId, entry]));
+const common = new Set(COMMON_ASSETS);
+
+/** Rare assets are found by those who hold them: everybody else would find a thousand that look like fraud. */
+export function isCommon(entry: LedgerAsset): boolean {
+  return common.has(entry);
+}
 
 export function findAsset(id: string): LedgerAsset | undefined {
   return byId.get(id);
@@ -82,7 +65,7 @@ export function assetById(id: string): LedgerAsset {
 }
 
 export function assetOfBasket(basketId: number): LedgerAsset | undefined {
-  return ASSETS.find(entry => entry.basketId === basketId);
+  return byBasket.get(basketId);
 }
 
 /**
@@ -100,7 +83,7 @@ export function toAsset(entry: LedgerAsset, origin: string): Asset {
     id: entry.id,
     basketId: entry.basketId,
     ticker: entry.ticker,
-    name: entry.name,
+    ...(entry.name && { name: entry.name }),
     basketType: entry.type,
     image: pictureAddress(origin, entry.picture),
     ...(entry.identifier && { identifier: entry.identifier }),

@@ -10,8 +10,12 @@ import { realized, reportFigures, taxYear } from './tax-years';
 
 const NOW = Date.UTC(2026, 4, 20, 12);
 
-describe.each(['eur', 'gbp'])('the figures of the demo data in %s', currency => {
-  const { figures } = new Portfolio({ kind: 'demo', now: () => new Date(NOW), seconds: 5, currency });
+describe.each([
+  ['demo', 'eur'],
+  ['demo', 'gbp'],
+  ['many', 'eur'],
+] as const)('the figures of the %s data in %s', (kind, currency) => {
+  const { figures } = new Portfolio({ kind, now: () => new Date(NOW), seconds: 5, currency });
 
   it('add up to one total, which is the last point of every chart', () => {
     const byIntegration = [...groupBy(figures.positions, position => position.widgetId).values()];

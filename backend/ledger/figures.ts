@@ -1,5 +1,5 @@
 import type { Issue } from '../../src/data/transactions/transactions.wire';
-import type { Booking, Books } from './books';
+import type { Booking, Books, TaxCategoryKey } from './books';
 import { Bookkeeper } from './books';
 import { History } from './history';
 import { issuesOf } from './issues';
@@ -30,6 +30,9 @@ export class Figures {
     books?: Books;
     movements?: Movement[];
     positions?: Position[];
+    held?: Position[];
+    spam?: Position[];
+    total?: number;
     history?: History;
     issues?: Map<string, Issue[]>;
   } = {};
@@ -57,16 +60,16 @@ export class Figures {
 
   /** What is held, without spam. */
   get positions(): Position[] {
-    return this.allPositions.filter(position => !this.source.isSpam(position.asset.id));
+    return (this.lazy.held ??= this.allPositions.filter(({ asset }) => !this.source.isSpam(asset.id)));
   }
 
   get spamPositions(): Position[] {
-    return this.allPositions.filter(position => this.source.isSpam(position.asset.id));
+    return (this.lazy.spam ??= this.allPositions.filter(({ asset }) => this.source.isSpam(asset.id)));
   }
 
   /** What the portfolio is worth today. */
   get total(): number {
-    return sumUp(this.positions).syncedValue;
+    return (this.lazy.total ??= sumUp(this.positions).syncedValue);
   }
 
   get history(): History {
@@ -96,6 +99,10 @@ export class Figures {
     return this.countedEntries()
       .flatMap(entry => this.bookingsOf(entry))
       .filter(booking => booking.shares.length > 0);
+  }
+
+  hasTaxCategory(category: TaxCategoryKey): boolean {
+    return this.taxedBookings().some(({ shares }) => shares.some(share => share.category === category));
   }
 
   issuesOf(entry: LedgerEntry): Issue[] {

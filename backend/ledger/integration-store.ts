@@ -24,6 +24,9 @@ export interface IntegrationRecord {
   lastSyncedAt?: number;
   lastImportAt?: number;
   groupId?: number;
+  /** Of a wallet: the integration that it belongs to, and what the exchange calls it. */
+  parentId?: number;
+  product?: string;
 }
 
 export interface IntegrationGroupRecord {
@@ -44,8 +47,19 @@ export class IntegrationStore {
   private readonly groupRecords = new Map<number, IntegrationGroupRecord>();
   private lastId = 500;
 
+  /** Every place that holds something: the wallets of an integration stand beside it. */
   all(): IntegrationRecord[] {
     return [...this.integrations.values()];
+  }
+
+  /** What the user knows as an integration. */
+  connected(): IntegrationRecord[] {
+    return this.all().filter(each => each.parentId === undefined);
+  }
+
+  /** The wallets that an integration has beside its main one, which stands under its own id. */
+  walletsOf(id: number): IntegrationRecord[] {
+    return this.all().filter(each => each.parentId === id);
   }
 
   find(id: number): IntegrationRecord | undefined {
@@ -65,12 +79,20 @@ export class IntegrationStore {
   }
 
   remove(id: number): void {
+    this.walletsOf(id).forEach(wallet => this.integrations.delete(wallet.id));
     this.integrations.delete(id);
     this.dropEmptyGroups();
   }
 
   groups(): IntegrationGroupRecord[] {
     return [...this.groupRecords.values()];
+  }
+
+  /** The group that a place is shown in; wallets go with their integration. */
+  groupOf(id: number): IntegrationGroupRecord | undefined {
+    const place = this.find(id);
+    const { groupId } = this.find(place?.parentId ?? id) ?? {};
+    return groupId === undefined ? undefined : this.findGroup(groupId);
   }
 
   findGroup(id: number): IntegrationGroupRecord | undefined {

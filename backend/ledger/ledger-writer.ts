@@ -7,7 +7,9 @@ import type { Leg, TransactionRecord } from './records';
 import { cents, units } from './rounding';
 import type { TransactionStore } from './transaction-store';
 
-type Extras = Partial<Pick<TransactionRecord, 'notes' | 'hasUserNotes' | 'unpricedFlow' | 'fee' | 'source'>>;
+type Extras = Partial<
+  Pick<TransactionRecord, 'notes' | 'hasUserNotes' | 'unpricedFlow' | 'fee' | 'source' | 'rates'>
+>;
 
 /** Writes generated transactions and knows what is there, so that nothing goes out that never came in. */
 export class LedgerWriter {
@@ -120,7 +122,7 @@ export class LedgerWriter {
       time,
       ...legs,
       txId:
-        source === 'blockchain' ? `0x${this.random.hex(64)}` : source === 'manual' ? '' : this.random.hex(16),
+        source === 'blockchain' ? `0x${this.random.hex(64)}` : source === 'core' ? '' : this.random.hex(16),
       notes: '',
       source,
       importedAt: Math.min(this.now, time + this.random.between(1, 12) * HOUR),

@@ -1,8 +1,8 @@
-import type { LedgerAsset } from './assets';
 import { holdingAssetOf } from './assets';
 import type { TaxCategoryKey } from './books';
 import { holdingCategory } from './books';
 import { groupBy } from './grouping';
+import type { LedgerAsset } from './ledger-asset';
 import type { Lot } from './lot-book';
 import type { Movement } from './movements';
 import { cents, splitCents, sumCents, units } from './rounding';

@@ -1,15 +1,10 @@
+import type { Course } from './course';
 import { dayOf } from './days';
+import { MANY_COURSES, MANY_FLOORS } from './many/many-assets';
 import { Random } from './random';
 
-/** How a price in EUR moves: from its level in 2020 to that of 2024, then by a yearly factor. */
-interface Course {
-  start: number;
-  level: number;
-  trend: number;
-  volatility: number;
-}
-
 const COURSES: Partial<Record<string, Course>> = {
+  ...MANY_COURSES,
   usd: { start: 0.89, level: 0.92, trend: 0.99, volatility: 0.003 },
   gbp: { start: 1.18, level: 1.16, trend: 1, volatility: 0.003 },
   chf: { start: 0.92, level: 1.04, trend: 1.01, volatility: 0.002 },
@@ -30,6 +25,7 @@ const COURSES: Partial<Record<string, Course>> = {
 
 /** Floor prices of the collections, in ETH; each token costs a little more than the one before. */
 const FLOORS: Partial<Record<string, Course>> = {
+  ...MANY_FLOORS,
   bird: { start: 0.006, level: 0.011, trend: 1.1, volatility: 0.03 },
   moth: { start: 0.01, level: 0.018, trend: 0.8, volatility: 0.035 },
 };
@@ -98,14 +94,14 @@ function euroPrice(assetId: string, day: number): number {
   if (coin === 'eur') {
     return 1;
   }
-  const floor = floorPrice(coin, day);
-  if (floor !== undefined) {
-    return floor * euroPrice('eth', day);
-  }
   const seed = coin === 'usdc' ? 'usd' : coin;
   const course = COURSES[seed];
+  if (course) {
+    return walk(seed, course).at(day);
+  }
   // Nobody trades the rest: it is worth nothing.
-  return course ? walk(seed, course).at(day) : 0;
+  const floor = floorPrice(coin, day) ?? 0;
+  return floor && floor * euroPrice('eth', day);
 }
 
 /** What one unit of the asset costs in the currency on a calendar day (`dayOf`). */

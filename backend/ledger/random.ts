@@ -29,9 +29,13 @@ export class Random {
   }
 
   hex(length: number): string {
+    return this.text(length, '0123456789abcdef');
+  }
+
+  text(length: number, letters: string): string {
     let text = '';
     while (text.length < length) {
-      text += Math.floor(this.next() * 16).toString(16);
+      text += letters.charAt(Math.floor(this.next() * letters.length));
     }
     return text;
   }
