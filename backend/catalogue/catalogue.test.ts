@@ -52,6 +52,35 @@ it('finds a wallet on all chains of its family and knows which are connected', a
   ]);
 });
 
+it.each([
+  ['0000', []],
+  ['0022', [true, false]],
+  ['0033', [true, false]],
+  ['1234', [true, true]],
+])('meets by an address that ends in %s what a lookup can meet', async (end, hasTransactions) => {
+  const query = { addresses: `0x${'a'.repeat(36)}${end}`, blockchainId: 19 };
+  const { data } = await client.read<WalletActivityAnswer>('GET MAIN /v1/blockchains/walletActivity', {
+    token,
+    query,
+  });
+  expect(data.map(chain => chain.hasTransactions)).toEqual(hasTransactions);
+  expect(data.some(chain => chain.hasError)).toBe(end === '0022');
+});
+
+it('comes back from a sign-in that fails without an integration', async () => {
+  const { coinbase } = await client.read<ExchangeSsoLinksAnswer>('GET MAIN /v1/exchanges/sso', { token });
+  const state = btoa(JSON.stringify({ ...coinbase.state, name: 'Will fail', isOnboarding: false }));
+  const response = await client.app.request(`${coinbase.url}?state=${state}`);
+  const { searchParams } = new URL(response.headers.get('Location') ?? '');
+  expect(Object.fromEntries(searchParams)).toMatchObject({
+    result: 'error',
+    message: expect.any(String) as string,
+  });
+  const query = { page: 1, pageSize: 10, q: 'Will fail' };
+  const { data } = await client.read<IntegrationsAnswer>('GET MAIN /v2/integrations', { token, query });
+  expect(data).toEqual([]);
+});
+
 it('connects an exchange on its own sign-in page and leads back, once', async () => {
   const { kraken } = await client.read<ExchangeSsoLinksAnswer>('GET MAIN /v1/exchanges/sso', { token });
   const state = btoa(JSON.stringify({ ...kraken.state, name: 'Börse ÿ~~', isOnboarding: false }));

@@ -98,6 +98,45 @@ export const EXCHANGES: Exchange[] = [
     votes: 0,
   },
   {
+    // By its API only, which wants all four credentials.
+    id: 302,
+    name: 'Lighthouse',
+    image: 'depots/lighthouse.svg',
+    helpcenterId: 1302,
+    isPublic: true,
+    isCrawlerEnabled: true,
+    isCsvImportEnabled: false,
+    isManual: false,
+    isComingSoon: false,
+    requiredFields: ['key', 'secret', 'passphrase', 'customerId'],
+    votes: 0,
+  },
+  {
+    // By API and by files, which the client cannot tell from its id.
+    id: 303,
+    name: 'Fjordbit',
+    image: 'depots/fjordbit.svg',
+    isPublic: true,
+    isCrawlerEnabled: true,
+    isCsvImportEnabled: true,
+    isManual: false,
+    isComingSoon: false,
+    requiredFields: ['key', 'secret'],
+    votes: 0,
+  },
+  {
+    // Closed for years: only those who had an account there still see it.
+    id: 304,
+    name: 'Old Mill Exchange',
+    image: 'depots/old_mill.svg',
+    isPublic: false,
+    isCrawlerEnabled: false,
+    isCsvImportEnabled: false,
+    isManual: true,
+    isComingSoon: false,
+    votes: 0,
+  },
+  {
     // Not public, yet shown: the client lists this id among those that are coming soon.
     id: 140,
     name: 'Harborcoin',
@@ -112,6 +151,7 @@ export const EXCHANGES: Exchange[] = [
   },
 ];
 
+/** Chains on which the same address is valid share a family; the others have none. */
 export const BLOCKCHAINS: Blockchain[] = [
   {
     id: 19,
@@ -141,7 +181,7 @@ export const BLOCKCHAINS: Blockchain[] = [
     isCrawlerEnabled: true,
     isManual: false,
     isComingSoon: false,
-    integrationFamily: 'bitcoin',
+    integrationFamily: '',
     config: {
       address_regex:
         '^(bc1[02-9ac-hj-np-z]{11,71}|[13][1-9A-HJ-NP-Za-km-z]{25,34}|[xyz]pub[1-9A-HJ-NP-Za-km-z]{100,108})$',
@@ -160,7 +200,7 @@ export const BLOCKCHAINS: Blockchain[] = [
     isCrawlerEnabled: true,
     isManual: false,
     isComingSoon: false,
-    integrationFamily: 'cosmos',
+    integrationFamily: '',
     config: { address_regex: '^cosmos1[02-9ac-hj-np-z]{38}$' },
     mostImportedRanking: 10,
     votes: 0,
@@ -192,7 +232,7 @@ export const BLOCKCHAINS: Blockchain[] = [
     isCrawlerEnabled: true,
     isManual: false,
     isComingSoon: false,
-    integrationFamily: 'solana',
+    integrationFamily: '',
     config: { address_regex: '^[1-9A-HJ-NP-Za-km-z]{32,44}$' },
     mostImportedRanking: 8,
     priorityRank: 3,
@@ -208,7 +248,7 @@ export const BLOCKCHAINS: Blockchain[] = [
     isCrawlerEnabled: false,
     isManual: false,
     isComingSoon: true,
-    integrationFamily: 'tidewater',
+    integrationFamily: '',
     votes: 41,
   },
 ];
@@ -224,6 +264,15 @@ export const WALLET_GROUPS: WalletGroup[] = [
     helpcenterId: 3001,
     mostImportedRanking: 11,
     priorityRank: 4,
+  },
+  {
+    id: 2,
+    name: 'Strongbox',
+    image: 'depots/strongbox.svg',
+    slug: 'strongbox',
+    type: 'manualWalletGroup',
+    isPublic: true,
+    helpcenterId: 3002,
   },
 ];
 

@@ -8,10 +8,16 @@ import type {
 import type { Calls } from '../http/calls';
 import { Refusal } from '../http/refusal';
 import { parseTime } from '../ledger/days';
+import { toLanguage } from '../texts/text-tables';
 import type { DemoUser } from '../users/demo-user';
 
 const EXCHANGE_IDS: Record<ExchangeSsoProvider, number> = { coinbase: 2, kraken: 7 };
 const THREE_MONTHS = 90 * 24 * 3_600_000;
+
+const REFUSED = {
+  en: 'The exchange refused the sign-in.',
+  de: 'Die Börse hat die Anmeldung abgelehnt.',
+};
 
 interface Start {
   user: DemoUser;
@@ -44,6 +50,13 @@ export function registerExchangeSsoCalls(calls: Calls): void {
     starts.delete(state.start ?? '');
 
     const { name = '', isOnboarding = false } = state;
+    const addPage = `/integration/add/exchange?exchangeId=${exchangeId}&`;
+    // A name with "fail" in it stands for a sign-in that the exchange refuses.
+    if (name.toLowerCase().includes('fail')) {
+      const message = REFUSED[toLanguage(start.user.settings.language)];
+      const result = new URLSearchParams({ result: 'error', message, isOnboarding: String(isOnboarding) });
+      return Response.redirect(`${start.clientOrigin}${isOnboarding ? '/setup' : ''}${addPage}${result}`);
+    }
     const importFromDate = parseTime(state.importFromDate);
     start.user.portfolio.addIntegration(
       {
@@ -57,7 +70,7 @@ export function registerExchangeSsoCalls(calls: Calls): void {
     );
     const result = new URLSearchParams({ result: 'success', name, isOnboarding: String(isOnboarding) });
     // The pages of the first start are closed once there is an integration, but for the last one.
-    const page = isOnboarding ? '/setup/success?' : `/integration/add/exchange?exchangeId=${exchangeId}&`;
+    const page = isOnboarding ? '/setup/success?' : addPage;
     return Response.redirect(`${start.clientOrigin}${page}${result}`);
   });
 }

@@ -1,29 +1,31 @@
-import { extname, join } from 'node:path';
+import { basename, extname, join } from 'node:path';
 import { serveStatic } from '@hono/node-server/serve-static';
 import type { Context, Env, Next } from 'hono';
 import { drawPicture } from '../pictures/draw-picture';
 
 const MEDIA = join(import.meta.dirname, '../media');
 
-/** One short clip and one report of each kind stand for all of them, whatever name is asked for. */
+/** One short clip and one report of each kind stand for all of them, whatever other name is asked for. */
 const SAMPLES: Record<string, string> = {
   '.mp4': 'welcome.mp4',
   '.pdf': 'report.pdf',
   '.csv': 'report.csv',
   '.xlsx': 'report.xlsx',
+  // What people fill in whose exchange has no export.
+  'import-template.xlsx': 'import-template.xlsx',
 };
 
 const SPREADSHEET = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet';
 
 const senders = new Map(
-  Object.entries(SAMPLES).map(([extension, path]) => [
-    extension,
+  Object.entries(SAMPLES).map(([name, path]) => [
+    name,
     serveStatic({
       root: MEDIA,
       path,
       onFound: (_, context) => {
         // The server's own table of types lacks it.
-        if (extension === '.xlsx') context.header('Content-Type', SPREADSHEET);
+        if (name.endsWith('.xlsx')) context.header('Content-Type', SPREADSHEET);
       },
     }),
   ]),
@@ -39,6 +41,7 @@ export async function answerPicture(context: Context<Env, string>, next: Next): 
 }
 
 export async function answerFile(context: Context<Env, string>, next: Next): Promise<Response | void> {
-  const send = senders.get(extname(context.req.path));
+  const name = basename(context.req.path);
+  const send = senders.get(name) ?? senders.get(extname(name));
   return send ? send(context, next) : context.notFound();
 }

@@ -88,9 +88,9 @@ function registerManualUploads(calls: Calls): void {
 
   calls.on('POST MAIN /v1/transactions/import/manualExchange/upload/{exchangeId}', request => {
     const exchangeId = Number(request.params.exchangeId);
-    const name = EXCHANGES.find(each => each.id === exchangeId)?.name ?? 'Excel';
     // Exchange 1 stands for files without one, which are filled in from a template.
-    return upload(request, 'exchange', { type: exchangeId === 1 ? 'excel' : 'manual', exchangeId }, name);
+    const name = EXCHANGES.find(each => each.id === exchangeId)?.name ?? 'Excel';
+    return upload(request, 'exchange', { type: 'manual', exchangeId }, name);
   });
   calls.on('POST MAIN /v1/transactions/import/manualExchange/store', request => store(request, 'exchange'));
   calls.on('POST MAIN /v1/transactions/import/manualBlockchain/upload/{blockchainId}', request => {
