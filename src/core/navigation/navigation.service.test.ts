@@ -2,6 +2,8 @@ import { Location } from '@angular/common';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { SessionEndService } from '@core/session/session-end.service';
 import { NavigationService } from './navigation.service';
 
 @Component({ template: '' })
@@ -62,6 +64,26 @@ describe('NavigationService', () => {
     await open({ url: '/dashboard' });
     expect(runs).toBe(1);
     await open({ url: '/dashboard', reload: true });
+    expect(runs).toBe(2);
+  });
+
+  it.each<[string, () => unknown, boolean]>([
+    ['a reload', () => service.changeUrlEvent$.next({ url: '/page', reload: true }), true],
+    ['a new visit', () => service.changeUrlEvent$.next({ url: '/page', isNewVisit: true }), false],
+    [
+      'a visit after the end of a session',
+      () => {
+        TestBed.inject(SessionEndService).sessionEnd$.next();
+        service.changeUrlEvent$.next({ url: '/page' });
+      },
+      false,
+    ],
+  ])('%s keeps the page that is shown, or not', async (_, visit, isKept) => {
+    const harness = await RouterTestingHarness.create('/page');
+    const page = harness.routeDebugElement?.componentInstance as unknown;
+    visit();
+    await settled();
+    expect(harness.routeDebugElement?.componentInstance === page).toBe(isKept);
     expect(runs).toBe(2);
   });
 

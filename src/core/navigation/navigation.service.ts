@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { Injectable, inject, signal } from '@angular/core';
 import type { Params } from '@angular/router';
 import { NavigationEnd, NavigationStart, Router, UrlTree } from '@angular/router';
+import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { Subject, filter, map } from 'rxjs';
 
@@ -12,6 +13,8 @@ export interface NavigationRequest {
   queryParams?: Params;
   /** Opens the address even when it is the one shown, running its guards and resolvers again. */
   reload?: boolean;
+  /** As if the address had been typed into the browser: what is shown now ends, also when it is that very page. */
+  isNewVisit?: boolean;
 }
 
 /** The only one who talks to the router: state services and pages navigate by events. */
@@ -42,6 +45,8 @@ export class NavigationService {
     this.effects.register(this.activeUrl$, url => this.shownUrl.set(url));
     this.effects.register(this.changeUrlEvent$, request => this.open(request));
     this.effects.register(this.goBackEvent$, () => this.location.back());
+    // The next one must not get pages that hold the figures of the last one, whichever way they come.
+    this.effects.register(inject(SessionEndService).sessionEnd$, () => this.keepNoPage());
   }
 
   /** The address being opened or, when nothing is under way, the one shown. */
@@ -52,13 +57,24 @@ export class NavigationService {
       : this.activeUrl();
   }
 
-  private open({ url, queryParams, reload }: NavigationRequest): void {
+  /** Whether the page being opened is one of the history, and no new visit. */
+  isHistoryStep(): boolean {
+    return this.router.currentNavigation()?.trigger === 'popstate';
+  }
+
+  private open({ url, queryParams, reload, isNewVisit }: NavigationRequest): void {
+    if (isNewVisit) this.keepNoPage();
     const tree = this.router.parseUrl(url);
     // By address, not by path commands: those would encode an already escaped path a second time.
     void this.router.navigateByUrl(
       new UrlTree(tree.root, queryParams ? withoutEmptyValues(queryParams) : tree.queryParams),
       reload ? { onSameUrlNavigation: 'reload' } : undefined,
     );
+  }
+
+  /** The router keeps a page whose route is the one it knows. These are copies: the next navigation builds all anew. */
+  private keepNoPage(): void {
+    this.router.resetConfig(this.router.config);
   }
 }
 

@@ -3,7 +3,7 @@ import { UserStatus } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { TranslationService } from '@core/translations/translation.service';
 import { TranslateService } from '@ngx-translate/core';
-import { combineLatest, defer, filter, map, startWith, take, tap } from 'rxjs';
+import { combineLatest, defer, filter, map, startWith, switchMap, take, tap } from 'rxjs';
 import type { SnackbarConfig } from './snackbar';
 import { SnackbarService } from './snackbar.service';
 
@@ -34,6 +34,7 @@ export class StatusSnackbarService {
   private readonly message$ = defer(() =>
     this.navigationService.openingUrl$.pipe(startWith(this.navigationService.getTargetUrl())),
   ).pipe(
+    filter(() => !this.navigationService.isHistoryStep()),
     map(url => new URLSearchParams(url.split('?')[1]).get('status')),
     map(status => messages.find(message => message.status === status)),
     filter(message => message !== undefined),
@@ -44,14 +45,14 @@ export class StatusSnackbarService {
     this.navigationService.activeUrl$.pipe(startWith(this.navigationService.activeUrl()), filter(Boolean)),
   );
 
-  /** Shows at most one message in a run of the app, and ends with it. The root component listens. */
-  readonly handleStatusChangeSnackbarEvent$ = combineLatest([
-    this.message$,
-    this.translationService.isTranslationsLoaded$,
-    this.isPageShown$,
-  ]).pipe(
-    take(1),
-    tap(([message]) => this.show(message)),
+  /** Shows one message for each link. The root component listens. */
+  readonly handleStatusChangeSnackbarEvent$ = this.message$.pipe(
+    switchMap(message =>
+      combineLatest([this.translationService.isTranslationsLoaded$, this.isPageShown$]).pipe(
+        take(1),
+        tap(() => this.show(message)),
+      ),
+    ),
   );
 
   private show({ status, key, context }: StatusMessage): void {

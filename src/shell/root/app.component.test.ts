@@ -46,7 +46,7 @@ describe('AppComponent on a phone', () => {
     const requests: NavigationRequest[] = [];
     TestBed.inject(NavigationService).changeUrlEvent$.subscribe(request => requests.push(request));
     await vi.waitFor(() => expect(phone.emit('App.appUrlOpen', { url })).toBe(true));
-    expect(requests).toEqual([expected]);
+    expect(requests).toEqual([{ ...expected, isNewVisit: true }]);
     await vi.waitFor(() => expect(phone.calls).toContainEqual(['Browser.close']));
   });
 

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import type { ActivatedRouteSnapshot, RunGuardsAndResolvers } from '@angular/router';
+import type { ActivatedRouteSnapshot } from '@angular/router';
+import { NavigationService } from '@core/navigation/navigation.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { TranslateService } from '@ngx-translate/core';
@@ -13,22 +14,26 @@ export function integrationsAvailabilityResolver(): Observable<boolean> {
   return gate.hasIntegrations$.pipe(take(1));
 }
 
-/** Tells how the re-authentication at an exchange ended; its page leads back here. */
+/**
+ * Tells how the re-authentication at an exchange ended; its page leads back here. Not once more to those who merely
+ * step back to that address.
+ */
 export function reauthIntegrationResolver({ queryParams }: ActivatedRouteSnapshot): boolean {
+  if (inject(NavigationService).isHistoryStep()) {
+    return true;
+  }
   if (queryParams.reauthStatus === 'success') {
     inject(SuccessSnackbarService).show('reauth-success', 'integration.reauth.success');
   } else if (queryParams.reauthStatus === 'error') {
     const translateService = inject(TranslateService);
-    const translate = (key: string) => String(translateService.instant(key));
-    const fallbackKey = 'error.somethingWentWrong';
-    const key = String(queryParams.message || fallbackKey);
-    const text = translate(key);
-    // Anybody can write an address: what is no text of ours must not look like one.
-    inject(FailureSnackbarService).show('reauth-error', text === key ? translate(fallbackKey) : text);
+    const key = String(queryParams.message || 'error.somethingWentWrong');
+    const text: unknown = translateService.instant(key);
+    // Anybody can write an address: what is no text of ours, or a whole group of them, must not look like one.
+    const isText = typeof text === 'string' && text !== key;
+    inject(FailureSnackbarService).show(
+      'reauth-error',
+      isText ? text : String(translateService.instant('error.somethingWentWrong')),
+    );
   }
   return true;
 }
-
-/** The dashboard keeps its tab and filters in its query, and these must not wait for guards or repeat a message. */
-export const onReauthentication: RunGuardsAndResolvers = (shown, opened) =>
-  shown.queryParams.reauthStatus !== opened.queryParams.reauthStatus;

@@ -8,11 +8,7 @@ import '@shell/root/signed-in-menu.component';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
 import { loadAnnouncements, loadDashboard } from './dashboard.pages';
-import {
-  integrationsAvailabilityResolver,
-  onReauthentication,
-  reauthIntegrationResolver,
-} from './dashboard.resolvers';
+import { integrationsAvailabilityResolver, reauthIntegrationResolver } from './dashboard.resolvers';
 
 /** The app itself, for people who are through with the first-run setup. */
 const FEATURE_ROUTES: Routes = [
@@ -26,7 +22,6 @@ const FEATURE_ROUTES: Routes = [
           areIntegrationsAvailable: integrationsAvailabilityResolver,
           reauthIntegration: reauthIntegrationResolver,
         },
-        runGuardsAndResolvers: onReauthentication,
         loadComponent: loadDashboard,
       },
     ],

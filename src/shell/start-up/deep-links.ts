@@ -19,6 +19,6 @@ export function injectDeepLinks(): void {
       path: NavigationRoutes.Dashboard,
       queryParams: {},
     };
-    changeUrlEvent$.next({ url: path, queryParams });
+    changeUrlEvent$.next({ url: path, queryParams, isNewVisit: true });
   });
 }

@@ -1,5 +1,4 @@
 import { inject } from '@angular/core';
-import { Router } from '@angular/router';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { injectEffects } from '@core/state/effects';
 import { distinctUntilChanged, filter, map } from 'rxjs';
@@ -9,11 +8,11 @@ import { distinctUntilChanged, filter, map } from 'rxjs';
  * their tabs and filters. On the way back the browser restores the place.
  */
 export function injectPageScroll(): void {
-  const router = inject(Router);
-  const newPage$ = inject(NavigationService).activeUrl$.pipe(
+  const navigationService = inject(NavigationService);
+  const newPage$ = navigationService.activeUrl$.pipe(
     map(url => url.split('?')[0]),
     distinctUntilChanged(),
-    filter(() => router.currentNavigation()?.trigger !== 'popstate'),
+    filter(() => !navigationService.isHistoryStep()),
   );
   injectEffects().register(newPage$, () => window.scrollTo(0, 0));
 }
