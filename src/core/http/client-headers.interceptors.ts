@@ -17,12 +17,12 @@ export function apiHeadersInterceptor(
   );
 }
 
-/** Tells our back ends which page the call came from, without its query: that may hold a sign-in code. */
+/** Tells our back ends which page the call came from, without what signs people in or changes their password. */
 export function frontendUrlInterceptor(
   request: HttpRequest<unknown>,
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
-  const [page = ''] = window.location.href.split('?');
+  const page = window.location.href.replace(/\?.*|(\/reset-password)\/.*/, '$1');
   return next(
     getBackEnd(request.url, inject(environment))
       ? request.clone({ setHeaders: { 'X-Frontend-Url': page } })

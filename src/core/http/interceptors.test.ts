@@ -29,11 +29,14 @@ describe('the headers of a request', () => {
     return TestBed.inject(HttpTestingController);
   }
 
-  it('tell the version and the page to our back ends only', () => {
-    history.replaceState(null, '', '/login?m=secret');
+  it.each([
+    ['/login?m=secret', '/login'],
+    ['/reset-password/secret?a=1', '/reset-password'],
+  ])('tell the version and the page %s to our back ends only', (address, page) => {
+    history.replaceState(null, '', address);
     const { headers } = send('GET', `${environmentRecord.taxUrl}/x`).expectOne(() => true).request;
     expect([headers.get('Accept'), headers.get('X-Frontend-Version'), headers.get('X-Frontend-Url')]).toEqual(
-      ['application/json', environmentRecord.version, `${location.origin}/login`],
+      ['application/json', environmentRecord.version, `${location.origin}${page}`],
     );
     TestBed.resetTestingModule();
     const foreign = send('GET', `https://nft.example/?${main}/`).expectOne(() => true).request;

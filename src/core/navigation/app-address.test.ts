@@ -30,6 +30,8 @@ describe('parseAppAddress', () => {
     'https://',
     '/100%',
     `${origin}/a(b`,
+    '/dashboard(x:y)',
+    '/a/(b//x:y)',
   ])('finds no page of the app in %s', text => {
     expect(parseAppAddress(text, released)).toBeNull();
   });

@@ -1,6 +1,6 @@
-import { DefaultUrlSerializer } from '@angular/router';
 import { environmentRecord } from '@core/environment/environment';
 import { parseQueryString } from '@core/query-string/query-string';
+import { AppUrlSerializer } from './app-url-serializer';
 import { NavigationRoutes } from './navigation-routes';
 
 export interface AppAddress {
@@ -8,7 +8,7 @@ export interface AppAddress {
   queryParams: Record<string, string | string[]>;
 }
 
-const serializer = new DefaultUrlSerializer();
+const serializer = new AppUrlSerializer();
 
 /** Codes, addresses and what people typed: a comma in them separates nothing. */
 const plainTextKeys: readonly string[] = [

@@ -1,13 +1,14 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import type { ApplicationConfig } from '@angular/core';
 import { ErrorHandler, provideBrowserGlobalErrorListeners } from '@angular/core';
-import { provideRouter, withComponentInputBinding } from '@angular/router';
+import { UrlSerializer, provideRouter, withComponentInputBinding } from '@angular/router';
 import { provideAppsFlyerTracking } from '@core/analytics/provide-apps-flyer-tracking';
 import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
+import { AppUrlSerializer } from '@core/navigation/app-url-serializer';
 import { provideGlobalStore } from '@data/store/provide-global-store';
 import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -37,5 +38,6 @@ export const appConfig: ApplicationConfig = {
     provideAndroidBackButton(),
     provideTagManager(),
     provideRouter(APP_ROUTES, withComponentInputBinding()),
+    { provide: UrlSerializer, useClass: AppUrlSerializer },
   ],
 };
