@@ -17,7 +17,7 @@ async function enterCode(page: Page, code: string): Promise<void> {
 
 test.describe('with a refused try', () => {
   // Also the logged failure, of whose class the build leaves a letter or two.
-  test.use({ expectedErrors: [/status of 422|^[\w$]+ \(\S+\.js\)$/] });
+  test.use({ expectedErrors: [/status of 4(22|04)|link was refused|^[\w$]+ \(\S+\.js\)$/] });
 
   test('a password', async ({ page }) => {
     await page.goto('/login');
@@ -27,6 +27,12 @@ test.describe('with a refused try', () => {
     await fillIn(page, 'demo@example.com');
     await page.keyboard.press('Enter');
     await expect(page).toHaveURL('/dashboard?tabId=integrations');
+  });
+
+  test('a magic link that was used before', async ({ page }) => {
+    await page.goto('/register?m=used');
+    await expect(page.getByRole('alert')).toHaveText('This link is unknown or has expired.');
+    await expect(page).toHaveURL('/login');
   });
 
   test('a second factor', async ({ page }) => {

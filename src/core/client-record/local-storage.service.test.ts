@@ -73,11 +73,15 @@ describe('LocalStorageService', () => {
     });
   });
 
-  it('does not bring back the session that another tab has ended', () => {
+  it('tells of the session that another tab has ended, and does not bring it back', () => {
     const service = restart();
+    const signedOut = vi.fn();
+    service.signedOutElsewhere$.subscribe(signedOut);
     service.userStorageWriteEvent$.next({ credentials: { accessToken: 't' } });
     localStorage.setItem(key, JSON.stringify({ user: { credentials: {} }, skipSpamInfo: true }));
     window.dispatchEvent(new StorageEvent('storage', { key }));
+    window.dispatchEvent(new StorageEvent('storage', { key }));
+    expect(signedOut).toHaveBeenCalledOnce();
     service.nftsStorageWriteEvent$.next({ sortKey: 'name' });
     expect(stored()).toMatchObject({
       user: { credentials: {} },

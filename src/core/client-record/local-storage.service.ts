@@ -40,6 +40,9 @@ export class LocalStorageService {
   readonly mobileAppBannerHiddenWriteEvent$ = this.writeEvent('mobileAppBannerHidden');
   readonly skipSpamInfoWriteEvent$ = this.writeEvent('skipSpamInfo');
 
+  /** The stored session was ended in another tab. */
+  readonly signedOutElsewhere$ = new Subject<void>();
+
   readonly transactionIssues$ = this.section('transactionIssues');
   readonly hideWelcomeCard$ = this.section('hideWelcomeCard');
   readonly mobileAppBannerHidden$ = this.section('mobileAppBannerHidden');
@@ -51,7 +54,11 @@ export class LocalStorageService {
     const change$ = fromEvent<StorageEvent>(window, 'storage').pipe(
       filter(({ key }) => key === storageKey || key === null),
     );
-    this.effects.register(change$, () => this.record$.next(load()));
+    this.effects.register(change$, () => {
+      const hadSession = this.hasSession();
+      this.record$.next(load());
+      if (hadSession && !this.hasSession()) this.signedOutElsewhere$.next();
+    });
     this.effects.register(this.userStorageClearEvent$, () => this.write('user', { credentials: {} }));
     this.effects.register(this.announcementBannerCloseDateWriteEvent$, ({ id, closeDate }) =>
       this.write('announcementBannerCloseDates', {
@@ -102,6 +109,10 @@ export class LocalStorageService {
 
   getAnnouncementBannerCloseDates(): Record<string, string> {
     return this.record$.value.announcementBannerCloseDates;
+  }
+
+  private hasSession(): boolean {
+    return !!this.getUserStorage().credentials?.accessToken;
   }
 
   private section<Section extends keyof LocalStorageRecord>(

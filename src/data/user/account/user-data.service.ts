@@ -4,7 +4,8 @@ import type { StoredUser } from '@core/client-record/local-storage-record';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { getApiError } from '@core/errors/api-error';
 import { runToEnd } from '@data/shared/run-to-end';
-import type { LoginCredentials, LoginResult, SessionTicket } from '@data/user/session/session';
+import { toAuthorization } from '@data/user/session/authorization';
+import type { LoginCredentials, LoginResult, SessionTicket, SignIn } from '@data/user/session/session';
 import type { UserSettings, UserSetupSettings } from '@data/user/settings/user-settings';
 import { toSettingsUpdate, toUserSettings } from '@data/user/settings/user-settings-mapping';
 import type { Session } from '@data/user/user.wire';
@@ -107,6 +108,13 @@ export class UserDataService {
         return throwError(() => failure);
       }),
     );
+  }
+
+  /** Asks the server whose session it is, beside the one of now; fails when the server refuses its token. */
+  identify(ticket: SessionTicket): Observable<SignIn> {
+    return this.resource
+      .getUser(toAuthorization(ticket))
+      .pipe(map(({ id, email }) => ({ ...ticket, userId: id, email })));
   }
 
   getUser(): Observable<UserSettings> {

@@ -1,6 +1,7 @@
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
+import { OTHER_AUTHORIZATION } from '@data/user/session/authorization';
 import type {
   ChangeEmailBody,
   ChangePasswordBody,
@@ -33,8 +34,10 @@ export class UserResource {
     return this.http.delete(`${this.url}/logout`);
   }
 
-  getUser(): Observable<User> {
-    return this.http.get<UserAnswer>(this.url).pipe(map(({ data }) => data));
+  /** The signed-in user, or the one of another session. */
+  getUser(authorization: string | null = null): Observable<User> {
+    const context = new HttpContext().set(OTHER_AUTHORIZATION, authorization);
+    return this.http.get<UserAnswer>(this.url, { context }).pipe(map(({ data }) => data));
   }
 
   patchUser(body: PatchUserBody): Observable<User> {

@@ -6,6 +6,7 @@ import { isTrustedAddress } from '@core/http/back-end';
 import { UserStatus } from '@core/navigation/navigation-routes';
 import type { Observable } from 'rxjs';
 import { tap } from 'rxjs';
+import { OTHER_AUTHORIZATION } from './authorization';
 import { UserAuthenticationStateService } from './user-authentication-state.service';
 
 const HEADER = 'Authorization';
@@ -15,7 +16,8 @@ export function userAuthInterceptor(
   request: HttpRequest<unknown>,
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
-  const authorization = inject(UserAuthenticationStateService).getAuthorization();
+  const session = inject(UserAuthenticationStateService);
+  const authorization = request.context.get(OTHER_AUTHORIZATION) ?? session.getAuthorization();
   return next(
     authorization && isTrustedAddress(request.url, inject(environment))
       ? request.clone({ setHeaders: { [HEADER]: authorization } })

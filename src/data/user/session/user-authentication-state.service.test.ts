@@ -1,5 +1,6 @@
 import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { TrackingService } from '@core/analytics/tracking.service';
@@ -118,6 +119,9 @@ describe('UserAuthenticationStateService', () => {
     ['an expired session', { expiresAt: '2020-01-01T00:00:00Z' }, '/', false],
     ['an unreadable expiry', { expiresAt: 'soon' }, '/', false],
     ['a missing token', { accessToken: '' }, '/', false],
+    ['a token that no header can carry', { accessToken: 'a€' }, '/', false],
+    ['a token of two lines', { accessToken: 'a\nb' }, '/', false],
+    ['an expiry that is no text', { expiresAt: {} }, '/', false],
     ['an agent who is about to sign in', {}, '/start-agent', false],
     ['a running session', {}, '/', true],
   ])('restores %s at the start', (_, change, path, expected) => {
@@ -215,6 +219,24 @@ describe('UserAuthenticationStateService', () => {
     expect(stored().credentials).toEqual({});
   });
 
+  it('ends with the session of another tab', () => {
+    service.loginSuccessfulEvent$.next(ticket(7));
+    log = [];
+    localStorage.setItem('qy-main-app', JSON.stringify({ user: { credentials: {} } }));
+    window.dispatchEvent(new StorageEvent('storage', { key: 'qy-main-app' }));
+    expect([isLoggedIn, log, opened]).toEqual([
+      false,
+      [['end', undefined]],
+      [{ url: '/login', queryParams: {} }],
+    ]);
+  });
+
+  it("never begins a session that can't be sent", () => {
+    const handleError = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+    service.loginSuccessfulEvent$.next(ticket(7, 'a\r\nb'));
+    expect([isLoggedIn, stored().credentials, handleError.mock.calls.length]).toEqual([false, undefined, 1]);
+  });
+
   it('hands over to the second factor, and words a failure', () => {
     const handOff = { loginToken: 'wait', twoFaForceDisabled: false };
     service.startTwoFaEvent$.subscribe(event => log.push(event));
@@ -235,10 +257,17 @@ describe('UserAuthenticationStateService', () => {
       .expectOne(`${backendUrlV2}/v1/magicLink/a%2Fb`)
       .flush({ message: 'Unknown link' }, { status: 404, statusText: 'No' });
     expect(vi.mocked(console.error).mock.calls).toEqual([[expect.any(String), 404, 'Unknown link']]);
+    expect(state.error).toBe('Unknown link');
     service.magicLinkLoginEvent$.next('c');
     http.expectOne(`${backendUrlV2}/v1/magicLink/c`).flush({ data: ticket(7) });
     expect(log).toEqual([false, 'complete_registration', 'login', true]);
-    expect(state.data).toMatchObject({ email: '', userId: '7' });
+    expect(state).toMatchObject({ error: null, data: { email: '', userId: '7' } });
+    // Who is signed in would read it at their next sign-in.
+    service.magicLinkLoginEvent$.next('d');
+    http
+      .expectOne(`${backendUrlV2}/v1/magicLink/d`)
+      .flush({ message: 'Unknown link' }, { status: 404, statusText: 'No' });
+    expect(state.error).toBeNull();
   });
 
   it('sends along with a single sign-on where the visitor came from', () => {

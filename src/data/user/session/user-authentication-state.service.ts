@@ -30,6 +30,7 @@ import {
   timer,
   withLatestFrom,
 } from 'rxjs';
+import { isUsableSession, toAuthorization } from './authorization';
 import type {
   AuthSession,
   CredentialsForm,
@@ -38,13 +39,14 @@ import type {
   SignIn,
   TwoFaHandOff,
 } from './session';
+import { SignInLinkService } from './sign-in-link.service';
 import type { SsoLinks } from './sso-links';
 import { UserSsoDataService } from './user-sso-data.service';
 
 export interface AuthenticationState {
   /** A password sign-in is running. It stays true after a success, until the sign-in page is left. */
   loading: boolean;
-  /** The user's text of the last failed password sign-in. */
+  /** The user's text of the last failed sign-in, by password or by a link. */
   error: string | null;
   /** Null when nobody is signed in. */
   data: AuthSession | null;
@@ -73,6 +75,7 @@ const LOGOUT_PATIENCE = 3000;
 export class UserAuthenticationStateService {
   private readonly userDataService = inject(UserDataService);
   private readonly userSsoDataService = inject(UserSsoDataService);
+  private readonly signInLinkService = inject(SignInLinkService);
   private readonly localStorageService = inject(LocalStorageService);
   private readonly errorService = inject(ErrorService);
   private readonly navigationService = inject(NavigationService);
@@ -90,11 +93,14 @@ export class UserAuthenticationStateService {
   readonly loadSsoLinksEvent$ = new Subject<void>();
   readonly saveReferralDataToLocalStorageEvent$ = new Subject<void>();
   readonly magicLinkLoginEvent$ = new Subject<string>();
+  /** Takes the token that a single sign-on has led back with. */
+  readonly ssoLoginEvent$ = new Subject<string | null>();
   readonly setUserCredentialsFormEvent$ = new Subject<CredentialsForm>();
   readonly clearUserCredentialsFormEvent$ = new Subject<void>();
   /** Begins a session, whoever sends it. */
   readonly loginSuccessfulEvent$ = new Subject<SignIn>();
   readonly startTwoFaEvent$ = new Subject<TwoFaHandOff>();
+  /** Whether a link of either kind has begun a session. */
   readonly magicLinkLoginResultEvent$ = new Subject<boolean>();
 
   // A plain subject: the state container puts a change off while another one is being applied, and a request that is
@@ -114,7 +120,7 @@ export class UserAuthenticationStateService {
     this.effects.register(this.loginSuccessfulEvent$, signIn => this.begin(signIn));
     this.serveSignOut();
     this.servePasswordSignIn();
-    this.serveMagicLink();
+    this.serveSignInLinks();
     this.serveSsoLinks();
     this.effects.register(this.saveReferralDataToLocalStorageEvent$, () =>
       this.localStorageService.userStorageWriteEvent$.next({
@@ -132,7 +138,7 @@ export class UserAuthenticationStateService {
   /** The "Authorization" header of the session at this moment. */
   getAuthorization(): string | null {
     const { data } = this.current$.value;
-    return data?.accessToken ? `${data.tokenType} ${data.accessToken}` : null;
+    return data && toAuthorization(data);
   }
 
   private restore(): AuthenticationState {
@@ -141,13 +147,18 @@ export class UserAuthenticationStateService {
       return START;
     }
     const { email = '', credentials } = this.userDataService.getUserLocalStorage();
-    const { accessToken, tokenType, expiresAt, userId = '', isAgent = false } = credentials ?? {};
-    return accessToken && tokenType && expiresAt
-      ? { ...START, isAgent, data: { email, accessToken, tokenType: 'Bearer', expiresAt, userId } }
-      : START;
+    if (!credentials || !isUsableSession(credentials)) {
+      return START;
+    }
+    const { accessToken, expiresAt, userId = '', isAgent = false } = credentials;
+    return { ...START, isAgent, data: { email, accessToken, tokenType: 'Bearer', expiresAt, userId } };
   }
 
-  private begin({ accessToken, tokenType, expiresAt, userId: id, email, isAgent }: SignIn): void {
+  private begin(signIn: SignIn): void {
+    if (!isUsableSession(signIn)) {
+      throw new Error('The sign-in holds no usable session');
+    }
+    const { accessToken, tokenType, expiresAt, userId: id, email, isAgent } = signIn;
     const userId = String(id ?? '');
     const former = this.current$.value.data;
     if (former && former.userId !== userId) {
@@ -156,6 +167,7 @@ export class UserAuthenticationStateService {
     this.set({
       data: { email: email ?? '', accessToken, tokenType, expiresAt, userId },
       isAgent: !!isAgent,
+      error: null,
       credentialsForm: {},
     });
     this.localStorageService.transactionIssuesStorageWriteEvent$.next({ showBanner: true });
@@ -179,6 +191,10 @@ export class UserAuthenticationStateService {
       ),
     );
     this.effects.register(signedOut$, options => this.end(options));
+    // The server has been told over there.
+    this.effects.register(this.localStorageService.signedOutElsewhere$, () => {
+      if (this.current$.value.data) this.end({});
+    });
   }
 
   private tellServer(): Observable<unknown> {
@@ -239,16 +255,42 @@ export class UserAuthenticationStateService {
     });
   }
 
-  private serveMagicLink(): void {
+  private serveSignInLinks(): void {
     this.requests.newest(this.magicLinkLoginEvent$, {
-      request: code => this.userDataService.getMagicLogin(code),
-      success: ticket => {
-        this.trackingService?.logEvent$.next(TrackingEventName.COMPLETE_REGISTRATION);
-        this.loginSuccessfulEvent$.next(ticket);
-        this.magicLinkLoginResultEvent$.next(true);
+      request: code => this.signInLinkService.followMagicLink(code, this.getUserId()),
+      success: signIn => {
+        if (signIn) this.trackingService?.logEvent$.next(TrackingEventName.COMPLETE_REGISTRATION);
+        this.finishLink(signIn);
       },
-      failure: () => this.magicLinkLoginResultEvent$.next(false),
+      failure: failure => this.refuseLink(failure),
     });
+    this.requests.newest(this.ssoLoginEvent$, {
+      request: token => this.signInLinkService.followSsoLink(token, this.getUserId()),
+      success: signIn => this.finishLink(signIn),
+      failure: failure => {
+        console.error(failure);
+        this.refuseLink(failure);
+      },
+    });
+  }
+
+  private finishLink(signIn: SignIn | null): void {
+    if (signIn) this.loginSuccessfulEvent$.next(signIn);
+    this.magicLinkLoginResultEvent$.next(!!signIn);
+  }
+
+  private refuseLink(failure: unknown): void {
+    // The sign-in page tells it. Whoever is signed in does not get there, and would read it much later.
+    if (this.getUserId() === null) {
+      this.set({ error: this.errorService.getErrorMessage(failure, 'error.unknown') });
+    }
+    this.magicLinkLoginResultEvent$.next(false);
+  }
+
+  /** Null when nobody is signed in. */
+  private getUserId(): string | null {
+    const { data } = this.current$.value;
+    return data && isBeforeExpiry(data) ? data.userId : null;
   }
 
   private serveSsoLinks(): void {

@@ -3,7 +3,8 @@ import type { ActivatedRouteSnapshot, GuardResult, MaybeAsync } from '@angular/r
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { toUrlTree } from '@shell/routes/to-url-tree';
-import { EMPTY, defer, map, merge, take } from 'rxjs';
+import { map } from 'rxjs';
+import { followSignInLink } from './follow-sign-in-link';
 import { toReturnRequest } from './return-request';
 
 /**
@@ -15,18 +16,10 @@ export function magicLinkGuard({ queryParamMap }: ActivatedRouteSnapshot): Maybe
   if (!code) {
     return true;
   }
-  const { magicLinkLoginEvent$, magicLinkLoginResultEvent$ } = inject(UserAuthenticationStateService);
+  const { magicLinkLoginEvent$ } = inject(UserAuthenticationStateService);
   const status = queryParamMap.get('status');
   const returnUrl = queryParamMap.get('returnUrl');
-  return merge(
-    magicLinkLoginResultEvent$,
-    // After the line above, which has to hear the result.
-    defer(() => {
-      magicLinkLoginEvent$.next(code);
-      return EMPTY;
-    }),
-  ).pipe(
-    take(1),
+  return followSignInLink(() => magicLinkLoginEvent$.next(code)).pipe(
     map(isSignedIn =>
       toUrlTree(
         isSignedIn

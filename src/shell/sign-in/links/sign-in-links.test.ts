@@ -1,27 +1,39 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { environmentRecord } from '@core/environment/environment';
-import type { AuthSession } from '@data/user/session/session';
+import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
+import type { AuthenticationState } from '@data/user/session/user-authentication-state.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { magicLinkGuard } from './magic-link.guard';
 import { ssoRedirectGuard } from './sso-redirect.guard';
 
+const mainUrl = `${environmentRecord.backendUrlV2}/v1`;
 const expiresAt = new Date(Date.now() + 3_600_000).toISOString();
+const ticket = (userId: number, accessToken = `token-${userId}`) => ({
+  accessToken,
+  expiresAt,
+  tokenType: 'Bearer',
+  userId,
+});
 
 /** As the server writes it: UTF-8 in the base64 of addresses, without "=" at the end. */
 function encode(record: object): string {
   const bytes = String.fromCharCode(...new TextEncoder().encode(JSON.stringify(record)));
-  return btoa(bytes).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
+  return `${btoa(bytes).replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '')}.e30.`;
 }
 
 describe('sign-in links', () => {
   let http: HttpTestingController;
   let router: Router;
-  let session: AuthSession | null;
+  let session: UserAuthenticationStateService;
+  let state: AuthenticationState;
   let reported: string[];
+
+  // Its first load takes a while.
+  beforeAll(() => import('./account-switch.component'));
 
   beforeEach(() => {
     reported = [];
@@ -29,7 +41,7 @@ describe('sign-in links', () => {
     localStorage.clear();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
+        provideHttpClient(withInterceptors([userAuthInterceptor, httpErrorInterceptor])),
         provideHttpClientTesting(),
         provideTranslateService(),
         provideRouter([
@@ -40,29 +52,88 @@ describe('sign-in links', () => {
     });
     http = TestBed.inject(HttpTestingController);
     router = TestBed.inject(Router);
-    TestBed.inject(UserAuthenticationStateService).state$.subscribe(({ data }) => (session = data));
+    session = TestBed.inject(UserAuthenticationStateService);
+    session.state$.subscribe(value => (state = value));
   });
 
+  /** The server tells whose token it is, or refuses it. */
+  async function answer(token: string, id: number | null) {
+    const { request, flush } = await vi.waitFor(() => {
+      const sent = http.expectOne(`${mainUrl}/users`);
+      return { request: sent.request, flush: sent.flush.bind(sent) };
+    });
+    expect(request.headers.get('Authorization')).toBe(`Bearer ${token}`);
+    if (id) flush({ data: { id, email: `jürgen-${id}@example.com` } });
+    else flush({ message: 'Unknown token' }, { status: 401, statusText: 'Unauthorized' });
+  }
+  const questionButton = (index: number) =>
+    vi.waitFor(() => {
+      TestBed.tick();
+      const button = document.querySelectorAll<HTMLElement>('user-account-switch footer button')[index];
+      expect(button).toBeDefined();
+      return button!;
+    });
+
   it.each([
-    ['a new user', { isNewUser: true }, { email: 'jürgen>~?@example.com' }, '/setup'],
-    ['a known user', {}, { email: 'ada@example.com' }, '/dashboard'],
-    ['a user without an address', { isNewUser: false }, {}, '/dashboard'],
-  ])('single sign-on of %s', async (_, change, payload, page) => {
-    const accessToken = `${encode({ alg: 'none' })}.${encode(payload)}.signature`;
-    const ticket = encode({ accessToken, expiresAt, tokenType: 'Bearer', userId: 7, ...change });
-    await router.navigateByUrl(`/sso?u=${ticket}.e30.`);
+    ['a new user', { isNewUser: true }, '/setup'],
+    ['a known user', { name: 'jürgen>~?' }, '/dashboard'],
+  ])('single sign-on of %s', async (_, change, page) => {
+    const navigation = router.navigateByUrl(`/sso?u=${encode({ ...ticket(7), ...change })}`);
+    await answer('token-7', 7);
+    await navigation;
     expect(router.url).toBe(page);
-    expect(session).toMatchObject({ accessToken, userId: '7', email: '', ...payload });
+    expect(state.data).toMatchObject({ accessToken: 'token-7', userId: '7', email: 'jürgen-7@example.com' });
   });
 
   it.each([
     ['/sso', /No token found when redirecting after SSO login/],
     ['/sso?u=nonsense', /Error/],
-    [`/sso?u=${encode({ accessToken: 'no-web-token', expiresAt, tokenType: 'Bearer' })}.e30.`, /Error/],
-  ])('an unreadable single sign-on signs nobody in and leads to the sign-in page: %s', async (url, error) => {
+    [`/sso?u=${encode({ accessToken: 'no-type', expiresAt })}`, /no usable session/],
+    [`/sso?u=${encode(ticket(7, 'a€'))}`, /no usable session/],
+    [`/sso?u=${encode(ticket(7, 'a\nb'))}`, /no usable session/],
+  ])('an unreadable single sign-on signs nobody in, and the page says so: %s', async (url, error) => {
     await router.navigateByUrl(url);
-    expect([router.url, session]).toEqual(['/login', null]);
+    expect([router.url, state.data, state.error]).toEqual(['/login', null, 'error.unknown']);
     expect(reported.join()).toMatch(error);
+  });
+
+  it('a dead token leaves whoever is signed in alone, and is told to everybody else', async () => {
+    const open = async () => {
+      const navigation = router.navigateByUrl(`/sso?u=${encode(ticket(7, 'dead'))}`);
+      await answer('dead', null);
+      await navigation;
+      return [router.url, state.data?.accessToken, state.error];
+    };
+    expect(await open()).toEqual(['/login', undefined, 'Unknown token']);
+    session.loginSuccessfulEvent$.next(ticket(8));
+    expect(await open()).toEqual(['/login', 'token-8', null]);
+  });
+
+  it.each([
+    ['stay', 1, '8'],
+    ['switch', 0, '7'],
+  ])('asks somebody else who is signed in: they %s', async (_, button, userId) => {
+    session.loginSuccessfulEvent$.next(ticket(8));
+    // Who it is for stands in the link, but the server knows better.
+    const navigation = router.navigateByUrl(`/sso?u=${encode({ ...ticket(7), userId: 8 })}`);
+    await answer('token-7', 7);
+    const choice = await questionButton(button);
+    expect(choice.closest('user-account-switch')!.textContent).toContain('jürgen-7@example.com');
+    expect(state.data?.userId).toBe('8');
+    choice.click();
+    await navigation;
+    expect(state.data?.userId).toBe(userId);
+    expect(document.querySelector('user-account-switch')).toBeNull();
+  });
+
+  it('asks at a magic link too, which another page takes the question from', async () => {
+    session.loginSuccessfulEvent$.next(ticket(8));
+    void router.navigateByUrl('/login?m=a');
+    (await vi.waitFor(() => http.expectOne(`${mainUrl}/magicLink/a`))).flush({ data: ticket(7) });
+    await answer('token-7', 7);
+    await questionButton(0);
+    await router.navigateByUrl('/elsewhere');
+    expect([state.data?.userId, document.querySelector('user-account-switch')]).toEqual(['8', null]);
   });
 
   it.each([
@@ -77,16 +148,14 @@ describe('sign-in links', () => {
     ['/forgot-password?m=a%3D%3D', false, '/login'],
   ])('the magic link %s, accepted: %s', async (url, isAccepted, page) => {
     const navigation = router.navigateByUrl(url);
-    const answer = await vi.waitFor(() =>
-      http.expectOne(`${environmentRecord.backendUrlV2}/v1/magicLink/a%3D%3D`),
-    );
+    const answer = await vi.waitFor(() => http.expectOne(`${mainUrl}/magicLink/a%3D%3D`));
     if (isAccepted) {
-      answer.flush({ data: { accessToken: 'token', expiresAt, tokenType: 'Bearer', userId: 7 } });
+      answer.flush({ data: ticket(7) });
     } else {
       answer.flush(null, { status: 404, statusText: 'Unknown' });
     }
     await navigation;
     expect(router.url).toBe(page);
-    expect(session?.accessToken).toBe(isAccepted ? 'token' : undefined);
+    expect(state.data?.accessToken).toBe(isAccepted ? 'token-7' : undefined);
   });
 });

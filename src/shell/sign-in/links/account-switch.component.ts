@@ -1,0 +1,51 @@
+import type { Injector } from '@angular/core';
+import { ChangeDetectionStrategy, Component } from '@angular/core';
+import type { AccountSwitch } from '@data/user/session/sign-in-link.service';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ModalBaseComponent } from '@ui/modal/modal-base.component';
+import { ModalEventAction } from '@ui/modal/modal-event';
+import { ModalService } from '@ui/modal/modal.service';
+import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import type { Observable } from 'rxjs';
+import { defaultIfEmpty, defer, finalize, map, take, tap } from 'rxjs';
+
+/** Names the account that a link leads to, before it takes the place of the user's own. */
+@Component({
+  selector: 'user-account-switch',
+  imports: [SidebarComponent, TranslatePipe],
+  template: `
+    @if (isShown()) {
+      <ui-sidebar
+        submitButtonTextKey="login.switchAccount.submit"
+        [headerText]="'login.switchAccount.title' | translate"
+        [isSubmitDisabled]="false"
+        [isSubmitLoading]="false"
+        (handleSubmit)="submit()"
+        (handleClose)="cancel()"
+      >
+        <p>{{ 'login.switchAccount.account' | translate }}</p>
+        <p class="mt-1 font-semibold break-words">{{ ref.data }}</p>
+        <p class="text-qy-theme-fg-gray-dark mt-4">{{ 'login.switchAccount.warning' | translate }}</p>
+      </ui-sidebar>
+    }
+  `,
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class AccountSwitchComponent extends ModalBaseComponent<string> {}
+
+/** Shows the question while somebody listens, and ends with the answer. */
+export function askForAccountSwitch(
+  { email, answer$ }: AccountSwitch,
+  injector: Injector,
+): Observable<unknown> {
+  return defer(() => {
+    const ref = injector.get(ModalService).open(AccountSwitchComponent, email);
+    return ref.fromModal$.pipe(
+      map(({ action }) => action === ModalEventAction.SUBMIT),
+      take(1),
+      defaultIfEmpty(false),
+      tap(isWanted => answer$.next(isWanted)),
+      finalize(() => ref.end()),
+    );
+  });
+}
