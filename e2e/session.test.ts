@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { SECRETS } from '../backend/users/secrets';
 import { expect, test } from './own-backend';
 import { signIn } from './sign-in';
 
@@ -51,6 +52,67 @@ test('a sign-out leaves nothing for the next person', async ({ page }) => {
   await expect(page).toHaveURL('/setup/tax-residency');
   await expect(userMenu).toHaveText('N');
   expect(shown.filter(text => text.includes('Get ready for your tax return'))).toEqual([]);
+});
+
+test('a sign-out empties the other tabs too', async ({ page, context }) => {
+  await signIn(page);
+  await page.goto('/dashboard');
+  const other = await context.newPage();
+  await other.goto('/dashboard');
+  await expect(other.getByText('Get ready for your tax return')).toBeVisible();
+  await page.getByRole('button', { name: 'Account' }).click();
+  await page.getByText('Sign out').click();
+  await expect(login(other)).toBeVisible();
+  await expect(other).toHaveURL('/login');
+});
+
+test('a deleted user keeps no menu', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/login?status=user-deleted');
+  await expect(page.getByText('Your account and all its data have been deleted')).toBeVisible();
+  await expect(login(page)).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Account' })).toBeHidden();
+});
+
+/** As a link does that reaches the running app. */
+const openLink = (page: Page, address: string) =>
+  page.evaluate(link => {
+    history.pushState(null, '', link);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, address);
+
+test('a link to another account asks first, and leaves nothing of the former one', async ({ page }) => {
+  const post = async (path: string, data: object) => {
+    const answer = await page.request.post(`/main/v1/users/${path}`, { data });
+    return ((await answer.json()) as { data: { accessToken: string; loginToken: string } }).data;
+  };
+  const { loginToken } = await post('login', { email: 'code@example.com', password: 'demo-password' });
+  const session = await post('2fa/auth', { loginToken, token: SECRETS.oneTimeCode });
+  // Their figures are in dollars.
+  await page.request.patch('/main/v1/users', {
+    headers: { Authorization: `Bearer ${session.accessToken}` },
+    data: { country: 'us', zephylBasketId: 227, language: 'en', timezone: 'America/New_York' },
+  });
+  const link = `/sso?u=${Buffer.from(JSON.stringify(session)).toString('base64url')}.e30.`;
+
+  await signIn(page);
+  await page.goto('/dashboard');
+  const figures = page.locator('dashboard-chart');
+  await expect(figures.getByText('€').first()).toBeVisible();
+
+  const question = page.getByRole('dialog', { name: 'Switch account?' });
+  await openLink(page, link);
+  await expect(question.getByText('code@example.com')).toBeVisible();
+  await question.getByRole('button', { name: 'Cancel' }).click();
+  await expect(question).toBeHidden();
+  await expect(page).toHaveURL('/dashboard');
+  await expect(figures.getByText('€').first()).toBeVisible();
+
+  await openLink(page, link);
+  await question.getByRole('button', { name: 'Switch account' }).click();
+  await expect(figures.getByText('$').first()).toBeVisible();
+  await expect(figures.getByText('€')).toHaveCount(0);
+  await expect(page).toHaveURL('/dashboard');
 });
 
 test.describe('with failures', () => {

@@ -35,7 +35,7 @@ import { injectRememberedTheme } from '@shell/start-up/remembered-theme';
 import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
 import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
-import { map, merge, startWith, switchMap, take } from 'rxjs';
+import { distinctUntilChanged, map, merge, skip, startWith, switchMap, take } from 'rxjs';
 import { NoInternetComponent } from './no-internet/no-internet.component';
 import { QrScanExitComponent } from './qr-scan-exit.component';
 import { SignedInMenuComponent } from './signed-in-menu.component';
@@ -84,15 +84,22 @@ export class AppComponent {
   );
   /** False until the first page stands: its guards wait for texts, which the bars need as well. */
   protected readonly isPageShown = computed(() => this.navigationService.activeUrl() !== '');
-  private readonly hasSignOutBegun = toSignal(
+  private readonly hasUserLeft = toSignal(
     merge(
       this.session.logoutEvent$.pipe(map(() => true)),
+      // Signed out in another tab, or changed by a link.
+      this.session.state$.pipe(
+        map(({ data }) => data?.userId),
+        distinctUntilChanged(),
+        skip(1),
+        map(() => true),
+      ),
       this.navigationService.activeUrl$.pipe(map(() => false)),
     ),
     { initialValue: false },
   );
   /** Whoever signs out sees it at once, and nothing of theirs any more, however long server and next page take. */
-  protected readonly isSigningOut = computed(() => this.isUserLoggedIn() && this.hasSignOutBegun());
+  protected readonly isSigningOut = computed(() => this.isUserLoggedIn() && this.hasUserLeft());
   protected readonly isMaintenanceComponent = computed(() =>
     this.navigationService.activeUrl().startsWith(NavigationRoutes.Maintenance),
   );

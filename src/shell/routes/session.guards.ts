@@ -1,13 +1,12 @@
 import { inject } from '@angular/core';
 import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction, UrlTree } from '@angular/router';
-import { Router } from '@angular/router';
 import { notInMaintenanceGuard } from '@core/http/route-guards';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { toReturnRequest } from '@shell/sign-in/links/return-request';
 import type { Observable } from 'rxjs';
-import { map, take } from 'rxjs';
+import { first, map, take } from 'rxjs';
 import { toUrlTree } from './to-url-tree';
 
 /** Opens the pages of a signed-in user; for everybody else they don't exist, and `noPageRedirect` takes over. */
@@ -21,24 +20,29 @@ export function userUnauthenticatedGuard({
   routeConfig,
 }: ActivatedRouteSnapshot): GuardResult | Observable<GuardResult> {
   const { logoutEvent$, isUserLoggedIn$ } = inject(UserAuthenticationStateService);
-  const status = queryParams.status as UserStatus | undefined;
+  const status = routeConfig?.path === 'login' ? (queryParams.status as UserStatus | undefined) : undefined;
   if (queryParams.m) {
     // A sign-in link: its own guard decides.
     return true;
   }
   // Whoever steps back to such an address has signed in since.
-  const isHistoryStep = inject(Router).currentNavigation()?.trigger === 'popstate';
-  const isSessionOver = status === UserStatus.USER_DELETED || status === UserStatus.SESSION_EXPIRED;
-  if (routeConfig?.path === 'login' && isSessionOver && !isHistoryStep) {
+  if (status === UserStatus.USER_DELETED && !inject(NavigationService).isHistoryStep()) {
     logoutEvent$.next({ status, skipRedirect: true });
-    return true;
+    // The menus of a page are those of whoever is signed in when it opens.
+    return isUserLoggedIn$.pipe(
+      first(isLoggedIn => !isLoggedIn),
+      map(() => true),
+    );
   }
   const returnUrl = queryParams.returnUrl as string | undefined;
   return isUserLoggedIn$.pipe(
     take(1),
-    map(isLoggedIn =>
-      isLoggedIn ? toUrlTree(toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard }) : true,
-    ),
+    map(isLoggedIn => {
+      if (isLoggedIn) return toUrlTree(toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard });
+      // Only what is left of the old session: an old tab that is loaded again must not end a new one.
+      if (status === UserStatus.SESSION_EXPIRED) logoutEvent$.next({ status, skipRedirect: true });
+      return true;
+    }),
   );
 }
 
