@@ -12,12 +12,12 @@ export class FailureSnackbarService {
    * Shows a failed call, or a text that is the user's already. The id names the case, so that a repeat replaces the
    * message shown.
    */
-  show(id: string, failure: unknown): void {
+  show(id: string, failure: unknown, duration = 5000): void {
     this.snackbarService.addSnackbar$.next({
       id,
       content: typeof failure === 'string' ? failure : this.errorService.getErrorMessage(failure),
       context: 'error',
-      duration: 5000,
+      duration,
       hasHideButton: true,
     });
   }

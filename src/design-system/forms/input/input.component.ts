@@ -56,6 +56,7 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   override readonly disabled = model(false);
   readonly isMetaInput = input(false);
   readonly type = input(DsInputTypes.Text);
+  /** With "off" the phone neither corrects nor capitalises: for keys, addresses and the like. */
   readonly autoCompleteType = input<string>();
   readonly label = input<string | null | undefined>('');
   readonly prefixIcon = input<DsIconType | null>();

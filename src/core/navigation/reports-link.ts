@@ -1,0 +1,7 @@
+import { NavigationRoutes } from './navigation-routes';
+
+/** The way to a tab of the tax reports. */
+export const reportsLink = (selectedYear: number, tabId: 'reports' | 'results') => ({
+  url: NavigationRoutes.Reports,
+  queryParams: { selectedYear: String(selectedYear), tabId },
+});

@@ -1,0 +1,56 @@
+import { inject } from '@angular/core';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { injectRequests } from '@core/state/requests';
+import type { Observable } from 'rxjs';
+import { BehaviorSubject } from 'rxjs';
+
+/** What one tax year has of something: figures never stand under another year than their own. */
+export interface YearRecord<Data> {
+  /** Null before the first load. */
+  year: number | null;
+  /** Null until the year's answer. */
+  data: Data | null;
+  loading: boolean;
+  /** Of the year's last load. With data it is the failure of a reload, which has told of itself. */
+  error: unknown;
+}
+
+export interface YearRecordOptions<Data> {
+  /** The year to load or load again; the newest wins. */
+  load$: Observable<number>;
+  request: (year: number) => Observable<Data>;
+  /** Names the message about a failed reload. */
+  failureId: string;
+}
+
+export interface HeldYearRecord<Data> {
+  readonly record$: Observable<YearRecord<Data>>;
+  get(): YearRecord<Data>;
+}
+
+const START = { year: null, data: null, loading: false, error: null };
+
+/** Held by the service that is being created. Another year empties it at once, and the end of the session too. */
+export function injectYearRecord<Data>({
+  load$,
+  request,
+  failureId,
+}: YearRecordOptions<Data>): HeldYearRecord<Data> {
+  const failureSnackbar = inject(FailureSnackbarService);
+  const requests = injectRequests();
+  const record$ = new BehaviorSubject<YearRecord<Data>>(START);
+  requests.newest(load$, {
+    start: year => {
+      const { value } = record$;
+      record$.next(value.year === year ? { ...value, loading: true } : { ...START, year, loading: true });
+    },
+    request,
+    success: (data, year) => record$.next({ year, data, loading: false, error: null }),
+    failure: error => {
+      if (record$.value.data !== null) failureSnackbar.show(failureId, error);
+      record$.next({ ...record$.value, loading: false, error });
+    },
+  });
+  requests.onSessionEnd(() => record$.next(START));
+  return { record$, get: () => record$.value };
+}
