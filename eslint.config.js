@@ -63,6 +63,36 @@ const zones = [
   },
 ];
 
+const noBarrels = {
+  selector: ':matches(ExportAllDeclaration, ExportNamedDeclaration[source.value=/^\\./])',
+  message: 'No barrel files, which pull whole areas into the first load: import from the file itself.',
+};
+
+/** What one place does for all, so that it is done safely everywhere. */
+const sanitiser =
+  'Texts may hold markup that others wrote: show them by [innerHTML], with the pipe innerHtml.';
+const storage = 'Only LocalStorageService keeps things in the browser: give its record a section.';
+const linksOut =
+  'On the phone this would replace the app: use the directive externalLink, or the service LinkOpener.';
+const trusted = ['Html', 'Style', 'Script', 'Url', 'ResourceUrl'].map(kind => `bypassSecurityTrust${kind}`);
+const stores = ['localStorage', 'sessionStorage', 'indexedDB'];
+const reservedProperties = [
+  ...trusted.map(property => ({ property, message: sanitiser })),
+  ...stores.map(property => ({ property, message: storage })),
+  ...['window', 'globalThis'].map(object => ({ object, property: 'open', message: linksOut })),
+];
+const reservedGlobals = [
+  ...stores.map(name => ({ name, message: storage })),
+  { name: 'open', message: linksOut },
+];
+const onePlaces = [
+  'src/core/pipes/inner-html.pipe.ts',
+  'src/core/client-record/local-storage.service.ts',
+  // The index page reads the theme before there is any service.
+  'src/shell/start-up/remembered-theme.ts',
+  'src/core/device/phone/in-app-browser.ts',
+];
+
 /** The plugin's own rule does not say what to do. */
 const noCycle = {
   ...importX.rules['no-cycle'],
@@ -162,12 +192,16 @@ export default tseslint.config(
     rules: {
       'no-restricted-syntax': [
         'error',
+        noBarrels,
         {
-          selector: ':matches(ExportAllDeclaration, ExportNamedDeclaration[source.value=/^\\./])',
-          message:
-            'No barrel files, which pull whole areas into the first load: import from the file itself.',
+          selector:
+            ':matches(AssignmentExpression[left.property.name=/^(inner|outer)HTML$/], ' +
+            "CallExpression[callee.property.name='insertAdjacentHTML'])",
+          message: sanitiser,
         },
       ],
+      'no-restricted-properties': ['error', ...reservedProperties],
+      'no-restricted-globals': ['error', ...reservedGlobals],
       '@angular-eslint/prefer-on-push-component-change-detection': 'error',
       '@angular-eslint/prefer-signals': 'error',
       '@angular-eslint/component-selector': [
@@ -196,7 +230,19 @@ export default tseslint.config(
   {
     files: ['src/**/*.html'],
     extends: [...angular.configs.templateRecommended, ...angular.configs.templateAccessibility],
+    rules: {
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            'Element[name="a"] > :matches(BoundAttribute[name="href"], TextAttribute[name="target"], ' +
+            'TextAttribute[name="href"][value=/^http/])',
+          message: linksOut,
+        },
+      ],
+    },
   },
+  { files: onePlaces, rules: { 'no-restricted-properties': 'off', 'no-restricted-globals': 'off' } },
   {
     files: ['**/*.test.ts', 'src/test-setup.ts'],
     rules: {
@@ -211,6 +257,9 @@ export default tseslint.config(
       '@angular-eslint/component-selector': 'off',
       '@angular-eslint/prefer-on-push-component-change-detection': 'off',
       '@typescript-eslint/no-extraneous-class': 'off',
+      'no-restricted-syntax': ['error', noBarrels],
+      'no-restricted-properties': 'off',
+      'no-restricted-globals': 'off',
       'max-lines': ['error', { max: 600, skipBlankLines: true, skipComments: true }],
     },
   },

@@ -1,17 +1,17 @@
 import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { DsLogoComponent } from '@design-system/display/logo/logo.component';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /** Reasons to register, beside the form of the browser build. A click opens what customers say. */
 @Component({
   selector: 'user-register-side-panel',
-  imports: [DsLogoComponent, TranslatePipe],
+  imports: [DsLogoComponent, ExternalLinkDirective, TranslatePipe],
   template: `
     <a
-      target="_blank"
-      rel="noopener"
+      linkTarget="_blank"
       class="flex h-full flex-col items-center justify-between gap-6 bg-cover bg-center p-6 text-center text-white"
-      [href]="'user.signup.trustpilotLink' | translate"
+      [externalLink]="'user.signup.trustpilotLink' | translate"
       [style.background-image]="background()"
     >
       <!-- The picture is dark in both themes, so the ink of the logo must not follow them. -->

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, output } from '@angular/core';
+import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsComponentColor } from '@design-system/tokens/tokens';
@@ -7,10 +8,10 @@ import { TranslatePipe } from '@ngx-translate/core';
 /** Invites visitors of the web app to install the phone app. */
 @Component({
   selector: 'ui-mobile-app-banner',
-  imports: [DsIconComponent, TranslatePipe],
+  imports: [DsIconComponent, ExternalLinkDirective, TranslatePipe],
   template: `
     <div class="fixed top-0 left-0 z-20 flex h-24 w-full items-center gap-3 bg-black p-4 text-white">
-      <a class="flex min-w-0 grow items-center gap-3" [href]="'mobile.banner.link' | translate">
+      <a class="flex min-w-0 grow items-center gap-3" [externalLink]="'mobile.banner.link' | translate">
         <img
           class="rounded-xl"
           src="assets/images/app-icon.png"
