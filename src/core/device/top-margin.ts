@@ -1,7 +1,17 @@
 import { TopMargin } from '@core/vocabulary/layout';
 import type { Observable } from 'rxjs';
-import { catchError, defer, distinctUntilChanged, from, map, of, shareReplay, startWith } from 'rxjs';
-import { isNativeIOS } from './phone/native';
+import {
+  catchError,
+  defer,
+  distinctUntilChanged,
+  from,
+  fromEvent,
+  map,
+  of,
+  shareReplay,
+  startWith,
+} from 'rxjs';
+import { isNativeApp, isNativeIOS } from './phone/native';
 import { getPhoneModel } from './phone/phone-model';
 
 /** What the screen of an iPhone cuts out of the status bar, by its model ("iPhone15,2"). */
@@ -39,13 +49,21 @@ export const hasIPhoneNotch$ = topMarginType$.pipe(map(type => type === TopMargi
 const marginClasses: Record<TopMargin, string> = {
   [TopMargin.DYNAMIC_ISLAND]: 'mt-[110px]',
   [TopMargin.TOP_NOTCH]: 'mt-28',
-  [TopMargin.NONE]: 'mt-24',
+  [TopMargin.NONE]: 'mt-[calc(96px+env(safe-area-inset-top))]',
 };
 export const topMarginClass$ = topMarginType$.pipe(map(type => marginClasses[type]));
 
 const paddingValues: Record<TopMargin, string> = {
   [TopMargin.DYNAMIC_ISLAND]: '50px',
   [TopMargin.TOP_NOTCH]: '35px',
-  [TopMargin.NONE]: '0px',
+  [TopMargin.NONE]: 'env(safe-area-inset-top)',
 };
 export const topPaddingValue$ = topMarginType$.pipe(map(type => paddingValues[type]));
+
+/** How far the phone's status bar covers the page, in px: for what needs a number and no style. */
+export const safeAreaTop$: Observable<number> = defer(() =>
+  isNativeApp() ? fromEvent(window, 'resize', { passive: true }).pipe(startWith(null)) : of(null),
+).pipe(
+  map(() => parseFloat(getComputedStyle(document.documentElement).getPropertyValue('--safe-area-top')) || 0),
+  distinctUntilChanged(),
+);

@@ -8,7 +8,7 @@ import { map } from 'rxjs';
 const classes: Record<TopMargin, string> = {
   [TopMargin.DYNAMIC_ISLAND]: 'pt-[50px]',
   [TopMargin.TOP_NOTCH]: 'pt-[35px]',
-  [TopMargin.NONE]: 'pt-[0px]',
+  [TopMargin.NONE]: 'pt-[env(safe-area-inset-top)]',
 };
 
 /** Starts the host's content below the cut-out of the phone's screen. */

@@ -8,7 +8,7 @@ import { map } from 'rxjs';
 const classes: Record<TopMargin, string> = {
   [TopMargin.DYNAMIC_ISLAND]: 'top-[50px]',
   [TopMargin.TOP_NOTCH]: 'top-[35px]',
-  [TopMargin.NONE]: 'top-[0px]',
+  [TopMargin.NONE]: 'top-[env(safe-area-inset-top)]',
 };
 
 /** Puts a positioned host below the cut-out of the phone's screen. */

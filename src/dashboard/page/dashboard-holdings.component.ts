@@ -41,11 +41,11 @@ import type { DashboardTabInputs } from './dashboard-tab';
       />
     }
   `,
-  // For the bars of all tabs. They stand below the top bar, which is higher where the phone's screen has a cut-out.
+  // For the bars of all tabs. They stand below the top bar, which makes room for what covers the page there.
   styles: `
     .sticky-holdings-bar {
       position: sticky;
-      top: 63.9px;
+      top: calc(63.9px + env(safe-area-inset-top));
       z-index: 10;
       background: var(--c-qy-app-background);
     }

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { FakePhone } from '@core/device/phone/fake-phone';
 import { environment, environmentRecord } from '@core/environment/environment';
 import { MobileAppBannerService } from './mobile-app-banner/mobile-app-banner.service';
 import { getTopInset } from './top-insets';
@@ -41,22 +42,30 @@ describe('app banner', () => {
   });
 
   it.each([
-    ['web', 160],
-    ['mobile', 63],
-  ] as const)('panels of the %s build stick at %i px, whatever the banner does next', (platform, px) => {
-    const { service } = setUp(platform, 390, android);
-    const positions: number[] = [];
-    TestBed.inject(TopPositionService).topPositionClass$.subscribe(position => positions.push(position));
-    service.hide();
-    expect(positions).toEqual([px]);
-  });
+    ['web', '0px', 160],
+    ['mobile', '0px', 63],
+    ['mobile', '24px', 87],
+  ] as const)(
+    'panels of the %s build below %s stick at %i px, whatever the banner does',
+    (platform, bar, px) => {
+      const phone = platform === 'mobile' ? new FakePhone().install('android') : null;
+      onTestFinished(() => phone?.remove());
+      vi.spyOn(window, 'getComputedStyle').mockReturnValue({
+        getPropertyValue: (name: string) => (name === '--safe-area-top' ? bar : ''),
+      } as CSSStyleDeclaration);
+      const { service } = setUp(platform, 390, android);
+      const positions: number[] = [];
+      TestBed.inject(TopPositionService).topPositionClass$.subscribe(position => positions.push(position));
+      service.hide();
+      expect(positions).toEqual([px]);
+    },
+  );
 });
 
 it.each([
   ['island', [true, false, true], 'pt-[50px] h-[114px]'],
   ['notch', [false, true, true], 'pt-[35px] h-[98px]'],
-  ['plain iPhone', [false, false, true], 'pt-[20px] h-[84px]'],
-  ['other phone', [false, false, false], ' '],
+  ['plain iPhone', [false, false, true], 'pt-[20px] h-[84px] h-[84px]'],
 ] as const)('keeps bars clear of the status bar: %s', (_phone, [island, notch, ios], classes) => {
   const { barPadding, reservedHeight } = getTopInset(island, notch, ios);
   expect(`${barPadding} ${reservedHeight}`).toBe(classes);

@@ -6,20 +6,25 @@ interface TopInset {
   barPadding: string;
   /** Class of the menu bar's place above the page; the bar itself is fixed to the window. */
   reservedHeight: string;
-  /** Distance in px at which panels stick below the bar. */
+  /** Distance in px at which panels stick below the bar; without a cut-out `safeAreaTop$` comes on top. */
   panelTop: number;
 }
 
 export const TOP_INSETS: Record<TopMargin, TopInset> = {
   [TopMargin.DYNAMIC_ISLAND]: { barPadding: 'pt-[50px]', reservedHeight: 'h-[114px]', panelTop: 100 },
   [TopMargin.TOP_NOTCH]: { barPadding: 'pt-[35px]', reservedHeight: 'h-[98px]', panelTop: 84 },
-  [TopMargin.NONE]: { barPadding: '', reservedHeight: '', panelTop: 63 },
+  // Android draws the page under its status bar and tells how high that is; in a browser it is 0.
+  [TopMargin.NONE]: {
+    barPadding: 'pt-[env(safe-area-inset-top)] h-[calc(64px+env(safe-area-inset-top))]',
+    reservedHeight: 'h-[calc(64px+env(safe-area-inset-top))]',
+    panelTop: 63,
+  },
 };
 
-/** An iPhone without a cut-out still has a status bar; on Android the web view begins below it. */
+/** An iPhone without a cut-out still has a status bar. */
 const PLAIN_IPHONE: TopInset = {
   ...TOP_INSETS[TopMargin.NONE],
-  barPadding: 'pt-[20px]',
+  barPadding: 'pt-[20px] h-[84px]',
   reservedHeight: 'h-[84px]',
 };
 

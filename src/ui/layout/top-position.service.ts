@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
-import { topMarginType$ } from '@core/device/top-margin';
+import { safeAreaTop$, topMarginType$ } from '@core/device/top-margin';
 import { TopMargin } from '@core/vocabulary/layout';
-import { map, withLatestFrom } from 'rxjs';
+import { combineLatest, map, withLatestFrom } from 'rxjs';
 import { MobileAppBannerService } from './mobile-app-banner/mobile-app-banner.service';
 import { TOP_INSETS } from './top-insets';
 
@@ -14,10 +14,14 @@ export class TopPositionService {
   private readonly mobileAppBannerService = inject(MobileAppBannerService);
 
   /** In px. Pages build a class from it once, so a banner that comes or goes later changes nothing. */
-  readonly topPositionClass$ = topMarginType$.pipe(
-    withLatestFrom(this.mobileAppBannerService.visible$),
-    map(([type, isBannerVisible]) =>
-      isBannerVisible && type === TopMargin.NONE ? belowBanner : TOP_INSETS[type].panelTop,
-    ),
+  readonly topPositionClass$ = combineLatest([
+    topMarginType$.pipe(withLatestFrom(this.mobileAppBannerService.visible$)),
+    safeAreaTop$,
+  ]).pipe(
+    map(([[type, isBannerVisible], safeAreaTop]) => {
+      const { panelTop } = TOP_INSETS[type];
+      if (type !== TopMargin.NONE) return panelTop;
+      return isBannerVisible ? belowBanner : panelTop + safeAreaTop;
+    }),
   );
 }

@@ -32,7 +32,11 @@ export class LayoutExternalComponent {
 
   protected readonly sectionClasses = computed(() =>
     this.isPhoneBuild
-      ? joinClasses(this.topMarginClass(), isNativeAndroid() && 'mb-2', isNativeIOS() && 'mb-6')
+      ? joinClasses(
+          this.topMarginClass(),
+          isNativeAndroid() && 'mb-[calc(8px+env(safe-area-inset-bottom))]',
+          isNativeIOS() && 'mb-6',
+        )
       : 'mt-20',
   );
   /** The registration shows its form beside its reasons. */

@@ -27,7 +27,9 @@ export class LayoutInternalComponent {
     joinClasses(
       isNativeAndroid() && 'mb-2',
       isNativeIOS() && 'mb-6',
-      isNativeIOS() && this.hasDynamicIsland() ? 'pb-[90px]' : 'pb-[70px] tabletLg:pb-14',
+      isNativeIOS() && this.hasDynamicIsland()
+        ? 'pb-[90px]'
+        : 'pb-[calc(70px+env(safe-area-inset-bottom))] tabletLg:pb-[calc(56px+env(safe-area-inset-bottom))]',
     ),
   );
 }

@@ -58,9 +58,11 @@ export class MobileMenuBarComponent extends MenuBarForm {
       getTopInset(this.hasDynamicIsland(), this.hasIPhoneNotch(), this.isNativeIos()).barPadding,
     ),
   );
-  /** Phones without a frame have a bar of their own at the lower edge. */
+  /** Phones without a frame have a bar of their own at the lower edge; an iPhone's is thin enough to share the room. */
   protected readonly bottomBarHeight = computed(() =>
-    this.hasDynamicIsland() || this.hasIPhoneNotch() ? 'h-20' : 'h-16',
+    this.hasDynamicIsland() || this.hasIPhoneNotch()
+      ? 'h-20'
+      : 'h-[calc(64px+env(safe-area-inset-bottom))] pb-[env(safe-area-inset-bottom)]',
   );
 
   protected getIconType({ isActive, isDisabled }: MainMenuEntry): DsComponentFgColor | DsComponentColor {
