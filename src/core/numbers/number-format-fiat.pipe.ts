@@ -2,8 +2,8 @@ import type { PipeTransform } from '@angular/core';
 import { Injectable, Pipe, inject } from '@angular/core';
 import { getCurrencySymbol } from '../currencies/currencies';
 import { LocalizationService } from '../localisation/localization.service';
-import type { SignDisplay, TickerPosition } from './number-format';
-import { FULL_PRECISION_DIGITS, addTicker, formatAmount } from './number-format';
+import type { NumberInput, SignDisplay, TickerPosition } from './number-format';
+import { FULL_PRECISION_DIGITS, addTicker, formatAmount, isMissing } from './number-format';
 
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'numberFormatFiat' })
@@ -12,7 +12,7 @@ export class NumberFormatFiatPipe implements PipeTransform {
 
   /** The ticker `true` stands for the symbol of the user's own currency. */
   transform(
-    value: number | null | undefined,
+    value: NumberInput,
     fullPrecision = false,
     ticker?: string | boolean | null,
     signDisplay: SignDisplay = 'auto',
@@ -23,7 +23,7 @@ export class NumberFormatFiatPipe implements PipeTransform {
       maximumFractionDigits = fullPrecision ? FULL_PRECISION_DIGITS : 2,
     }: { minimumFractionDigits?: number; maximumFractionDigits?: number } = {},
   ): string {
-    if (value == null) return '';
+    if (isMissing(value)) return '';
     const text = formatAmount(value, this.localizationService.getUserLocale(), {
       minimumFractionDigits,
       maximumFractionDigits,

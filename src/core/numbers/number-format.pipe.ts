@@ -1,7 +1,8 @@
 import type { PipeTransform } from '@angular/core';
 import { Injectable, Pipe, inject } from '@angular/core';
 import { LocalizationService } from '../localisation/localization.service';
-import { formatNumber } from './number-format';
+import type { NumberInput } from './number-format';
+import { formatNumber, isMissing } from './number-format';
 
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'numberFormat' })
@@ -9,12 +10,12 @@ export class NumberFormatPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
 
   transform(
-    value: number | null | undefined,
+    value: NumberInput,
     minimumFractionDigits = 2,
     maximumFractionDigits = 12,
     suffix?: string | null,
   ): string {
-    if (value == null) return '';
+    if (isMissing(value)) return '';
     const digits = { minimumFractionDigits, maximumFractionDigits };
     const text = formatNumber(value, this.localizationService.getUserLocale(), digits);
     return suffix ? `${text} ${suffix}` : text;

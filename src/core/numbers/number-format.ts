@@ -7,20 +7,37 @@ export const FULL_PRECISION_DIGITS = 20;
 // Creating a formatter takes a phone far longer than using it, and lists show hundreds of numbers.
 const formatters = new Map<string, Intl.NumberFormat>();
 
-export function formatNumber(value: number, locale: string, options: Intl.NumberFormatOptions): string {
+/** Back ends send some numbers as text. */
+export type NumberInput = number | string | null | undefined;
+
+export const isMissing = (value: NumberInput): value is '' | null | undefined =>
+  value == null || value === '';
+
+export function formatNumber(
+  value: number | string,
+  locale: string,
+  options: Intl.NumberFormatOptions,
+): string {
   const key = locale + JSON.stringify(options);
   const formatter = formatters.get(key) ?? new Intl.NumberFormat(locale, options);
   formatters.set(key, formatter);
-  // Back ends also send a zero with a sign, and "-0.00" reads like a loss.
-  return formatter.format(value + 0);
+  // The sum takes the sign from a zero that comes with one.
+  const number = Number(value) + 0;
+  const text = formatter.format(number);
+  // "-0.00" reads like a loss.
+  return number < 0 && text === formatter.format(-0) ? formatter.format(0) : text;
 }
 
-export function formatAmount(value: number, locale: string, options: Intl.NumberFormatOptions): string {
+export function formatAmount(
+  value: number | string,
+  locale: string,
+  options: Intl.NumberFormatOptions,
+): string {
   const text = formatNumber(value, locale, options);
   // Where every digit is asked for, the tiniest holding must not read as nothing.
   const isLost =
     options.maximumFractionDigits === FULL_PRECISION_DIGITS &&
-    value > 0 &&
+    Number(value) !== 0 &&
     text === formatNumber(0, locale, options);
   return isLost ? String(value) : text;
 }

@@ -20,8 +20,16 @@ describe('numbers as the user reads them', () => {
     [[1e21], '1,000,000,000,000,000,000,000.00'],
     [[0.004], '0.00'],
     [[-0], '0.00'],
+    [[-0.004], '0.00'],
+    [[-0.004, false, '', 'always'], '+0.00'],
+    [[-0.005], '-0.01'],
+    [[-400, false, '', 'auto', 'compact'], '-400.00'],
+    [['100'], '100.00'],
+    [['-1234.5', false, 'EUR'], '-1,234.50 EUR'],
+    [[''], ''],
     [[0.000001, true], '0.000001'],
     [[1e-21, true, 'EUR'], '1e-21 EUR'],
+    [[-1e-21, true, 'EUR'], '-1e-21 EUR'],
     [[1234.5, false, true], '1,234.50 €'],
     [[1234.5, false, true, 'auto', 'standard', 'before'], '€ 1,234.50'],
     [[5, false, false, 'always'], '+5.00'],
@@ -57,6 +65,7 @@ describe('numbers as the user reads them', () => {
     [[0.123456789], '0.12345679'],
     [[0.000000001], '0.00'],
     [[0.000000001, true], '0.000000001'],
+    [['-0.000000001'], '0.00'],
     [[1e-21, true, 'ETH', 'always'], '1e-21 ETH'],
     [[2, false, 'ETH', 'always', 'before'], 'ETH +2.00'],
   ])('writes the amount of coins %j as "%s"', (values, text) =>
@@ -65,11 +74,13 @@ describe('numbers as the user reads them', () => {
 
   it('writes other numbers with as many digits as asked', () => {
     const pipe = TestBed.inject(NumberFormatPipe);
-    expect([pipe.transform(1234.5678), pipe.transform(1234.5678, 0, 0, '%'), pipe.transform(null)]).toEqual([
-      '1,234.5678',
-      '1,235 %',
-      '',
-    ]);
+    expect([
+      pipe.transform(1234.5678),
+      pipe.transform(1234.5678, 0, 0, '%'),
+      pipe.transform(-0.4, 0, 0),
+      pipe.transform('100'),
+      pipe.transform(null),
+    ]).toEqual(['1,234.5678', '1,235 %', '0', '100.00', '']);
   });
 
   it.each([

@@ -134,7 +134,7 @@ describe('BalanceDataService', () => {
     ).toMatchObject({ pagination: { page: 1, size: 6, items: 0 }, mismatchedCount: undefined });
     expect(
       answered(service.getBalanceAllocation(7), { data: [], meta: DEFAULT_META, totalBalanceValue: {} }),
-    ).toMatchObject({ total: 0, totalBtc: 0, otherBalance: undefined });
+    ).toMatchObject({ total: null, totalBtc: null, otherBalance: undefined });
   });
 
   it.each([

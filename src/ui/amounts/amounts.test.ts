@@ -34,6 +34,7 @@ describe('amounts', () => {
     [{ value: -12.345 }, '-12.35 €', '-12.345 €', 'fg-red'],
     [{ value: 12.345, tooltipSign: 'auto' }, '+12.35 €', '12.345 €', 'fg-green'],
     [{ value: 0 }, '+0.00 €', '+0.00 €', 'fg-green'],
+    [{ value: -0.004 }, '+0.00 €', '-0.004 €', 'fg-green'],
     [{ value: -0.004, hasNeutralZero: true }, '0.00 €', '-0.004 €', 'fg-blue'],
   ])('writes the change %j as %s', (inputs, text, tooltip, color) => {
     expect(render(SignedAmountComponent, inputs)).toEqual({

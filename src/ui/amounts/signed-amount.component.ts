@@ -26,7 +26,8 @@ export class SignedAmountComponent {
 
   protected readonly color = computed(() => {
     const value = this.value() ?? 0;
-    if (this.hasNeutralZero() && isRoundedZero(value)) return DsComponentFgColor.Blue;
-    return value < 0 ? DsComponentFgColor.Red : DsComponentFgColor.GreenDark;
+    const isZero = isRoundedZero(value);
+    if (this.hasNeutralZero() && isZero) return DsComponentFgColor.Blue;
+    return value < 0 && !isZero ? DsComponentFgColor.Red : DsComponentFgColor.GreenDark;
   });
 }

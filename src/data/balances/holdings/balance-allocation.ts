@@ -8,8 +8,9 @@ import type * as wire from '@data/balances/balances.wire';
 export interface BalanceAllocation {
   balances: AllocatedBalance[];
   pagination: Pagination;
-  total: number;
-  totalBtc: number;
+  /** Null where the server cannot tell them. */
+  total: number | null;
+  totalBtc: number | null;
   /** All other holdings together. */
   otherBalance?: Pick<wire.Amounts, 'value' | 'allocation'>;
 }
@@ -33,8 +34,8 @@ export function toBalanceAllocation(answer: wire.BalanceAllocationAnswer): Balan
       allocation,
     })),
     pagination: mapMetaToPagination(answer.meta),
-    total: total.valueByBaseBasket ?? 0,
-    totalBtc: total.valueByBtc ?? 0,
+    total: total.valueByBaseBasket ?? null,
+    totalBtc: total.valueByBtc ?? null,
     otherBalance: answer.otherBalance ?? undefined,
   };
 }
