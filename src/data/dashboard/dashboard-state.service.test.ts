@@ -102,6 +102,32 @@ describe('DashboardStateService', () => {
     expect(seen.details).toMatchObject({ type: 'trade', totalTransactions: 7 });
   });
 
+  it('goes on with the days until somebody picks a range', () => {
+    vi.useFakeTimers({ now: new Date('2025-06-10T12:00:00Z') });
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    const toDay = (time?: string | null) => new Date(time ?? '').getDate();
+    const load = () => {
+      service.getActivityEvent$.next(UserTheme.Light);
+      const request = next('activity');
+      request.flush(activity(1));
+      return toDay(request.request.params.get('dateEnd'));
+    };
+    const ends = [load()];
+    vi.setSystemTime(new Date('2025-06-12T12:00:00Z'));
+    service.getActivityEvent$.next(UserTheme.Light);
+    next('activity').flush(null, { status: 500, statusText: 'Down' });
+    // The picker names the range whose figures are shown.
+    expect(toDay(seen.range?.end)).toBe(10);
+    ends.push(load());
+    expect([seen.range?.start, seen.range?.end].map(toDay)).toEqual([12, 12]);
+    service.chartDateRangeChangeEvent$.next(march);
+    next('activity').flush(activity(2));
+    vi.setSystemTime(new Date('2025-06-14T12:00:00Z'));
+    ends.push(load());
+    vi.useRealTimers();
+    expect(ends).toEqual([10, 12, 31]);
+  });
+
   it('drops answers about dates that are no longer chosen', () => {
     service.getActivityEvent$.next(UserTheme.Light);
     const lateActivity = next('activity');

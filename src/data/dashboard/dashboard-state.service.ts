@@ -14,6 +14,7 @@ import type {
   ActivityQuery,
 } from './activity/activity';
 import { countTransactions, toActivityChart } from './activity/activity-chart';
+import { createDefaultDateRange, hasEnded } from './activity/default-date-range';
 import { DashboardDataService } from './dashboard-data.service';
 import type { DashboardInsights } from './insights/dashboard-insights';
 
@@ -31,6 +32,8 @@ interface DashboardState {
   /** Of the last load of the activity: its chart takes the colours of it. */
   userTheme: UserTheme;
   selectedDateRange: ActivityDateRange;
+  /** Until somebody picks a range, it goes on with the days. */
+  isDateRangePicked: boolean;
   pagination: Pagination;
   /** What was loaded for the selected dates, by transaction type. */
   activityDetails: Readonly<Partial<Record<string, ActivityDetails>>>;
@@ -39,17 +42,14 @@ interface DashboardState {
   selectedType: string | null;
 }
 
-/** The activity starts with the last year. */
 function createStart(): DashboardState {
-  const end = new Date();
-  const start = new Date(end);
-  start.setUTCFullYear(end.getUTCFullYear() - 1);
   return {
     insights: null,
     isInsightsLoading: false,
     activity: null,
     userTheme: UserTheme.Light,
-    selectedDateRange: { start: start.toISOString(), end: end.toISOString() },
+    selectedDateRange: createDefaultDateRange(),
+    isDateRangePicked: false,
     pagination: { page: 1, size: 6, items: 0 },
     activityDetails: {},
     isDetailsLoading: false,
@@ -129,16 +129,25 @@ export class DashboardStateService {
 
   private serveActivity(): void {
     const load$ = this.getActivityEvent$.pipe(
-      map(userTheme => ({ userTheme, chosenDate: this.state.get('selectedDateRange') })),
+      map(userTheme => {
+        const { selectedDateRange: shownDate, isDateRangePicked } = this.state.get();
+        const isKept = isDateRangePicked || !hasEnded(shownDate);
+        return { userTheme, shownDate, chosenDate: isKept ? shownDate : createDefaultDateRange() };
+      }),
     );
     this.requests.newest(load$, {
       request: ({ chosenDate }) => this.data.getActivity({ chosenDate }),
-      success: (activity, { userTheme, chosenDate }) => {
-        if (!this.isStillChosen(chosenDate)) return;
+      success: (activity, { userTheme, shownDate, chosenDate }) => {
+        if (!this.isStillChosen(shownDate)) return;
         // The figures may have changed: details loaded before are asked for again, those on screen at once.
         const { selectedType, activityDetails } = this.state.get();
         const shown = selectedType && activityDetails[selectedType];
-        this.state.set({ activity, userTheme, activityDetails: shown ? { [selectedType]: shown } : {} });
+        this.state.set({
+          activity,
+          userTheme,
+          selectedDateRange: chosenDate,
+          activityDetails: shown ? { [selectedType]: shown } : {},
+        });
         if (shown) this.detailsPaginationChangeEvent$.next(shown.meta);
       },
       failure: alreadyLogged,
@@ -146,7 +155,7 @@ export class DashboardStateService {
     this.requests.newest(this.chartDateRangeChangeEvent$, {
       request: chosenDate => this.data.getActivity({ chosenDate }),
       success: (activity, selectedDateRange) =>
-        this.state.set({ activity, selectedDateRange, activityDetails: {} }),
+        this.state.set({ activity, selectedDateRange, isDateRangePicked: true, activityDetails: {} }),
       // Told again as a new record, so that the picker returns to the range whose figures are shown.
       failure: () =>
         this.state.set(({ selectedDateRange }) => ({ selectedDateRange: { ...selectedDateRange } })),
