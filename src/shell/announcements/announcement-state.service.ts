@@ -35,9 +35,16 @@ export class AnnouncementStateService {
   private readonly state = rxState<AnnouncementState>(({ set }) => set(START));
 
   readonly getAnnouncementsEvent$ = new Subject<void>();
+  /** Sent when the way to the page that shows them begins: guards and code take their time. */
+  readonly prepareVisitEvent$ = new Subject<void>();
+  /** Sent by that page when it opens. */
+  readonly visitEvent$ = new Subject<void>();
   readonly closeEvent$ = new Subject<Id>();
 
   readonly vm$ = this.state.select();
+
+  /** The next visit has been asked for already. */
+  private isVisitPrepared = false;
 
   constructor() {
     this.requests.newest(this.getAnnouncementsEvent$, {
@@ -55,6 +62,14 @@ export class AnnouncementStateService {
         this.state.set({ isSettled: true });
       },
     });
+    this.effects.register(this.prepareVisitEvent$, () => {
+      this.isVisitPrepared = true;
+      this.getAnnouncementsEvent$.next();
+    });
+    this.effects.register(this.visitEvent$, () => {
+      if (!this.isVisitPrepared) this.getAnnouncementsEvent$.next();
+      this.isVisitPrepared = false;
+    });
     this.effects.register(this.closeEvent$, id => {
       this.localStorageService.announcementBannerCloseDateWriteEvent$.next({
         id: String(id),
@@ -62,7 +77,10 @@ export class AnnouncementStateService {
       });
       this.state.set(({ idToIsShownMap }) => ({ idToIsShownMap: { ...idToIsShownMap, [id]: false } }));
     });
-    this.requests.onSessionEnd(() => this.state.set(START));
+    this.requests.onSessionEnd(() => {
+      this.isVisitPrepared = false;
+      this.state.set(START);
+    });
   }
 
   private isShown(id: Id): boolean {

@@ -1,11 +1,15 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { environmentRecord } from '@core/environment/environment';
+import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { AnnouncementState } from './announcement-state.service';
 import { AnnouncementStateService } from './announcement-state.service';
+import { announcementsAheadGuard } from './announcements.guard';
 import { RouteWithAnnouncementComponent } from './route-with-announcement.component';
 
 const [origin, korOrigin] = [environmentRecord.webOrigins[0]!, environmentRecord.webOrigins.at(-1)!];
@@ -16,12 +20,20 @@ describe('announcements', () => {
   let http: HttpTestingController;
   let service: AnnouncementStateService;
   let state: AnnouncementState;
+  const activeUrl = signal('');
 
   beforeEach(() => {
     localStorage.clear();
     vi.useFakeTimers({ now: new Date('2025-06-10T12:00:00Z') });
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideTranslateService(),
+        { provide: NavigationService, useValue: { activeUrl } },
+      ],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(AnnouncementStateService);
     service.vm$.subscribe(value => (state = value));
@@ -31,6 +43,18 @@ describe('announcements', () => {
   const load = () => {
     service.getAnnouncementsEvent$.next();
     return http.expectOne(url);
+  };
+  const visit = () => {
+    const fixture = TestBed.createComponent(RouteWithAnnouncementComponent);
+    const page = fixture.nativeElement as HTMLElement;
+    const find = (selector: string) => {
+      fixture.detectChanges();
+      return [...page.querySelectorAll(selector)];
+    };
+    return {
+      isHeldBack: () => find('.invisible router-outlet').length > 0,
+      banners: () => find('ui-banner h2').map(({ textContent }) => textContent),
+    };
   };
   const shown = () => state.announcements.filter(({ id }) => state.idToIsShownMap[id]).map(({ id }) => id);
 
@@ -89,13 +113,38 @@ describe('announcements', () => {
     ['they fail to load', () => http.expectOne(url).flush(null, { status: 500, statusText: 'Down' })],
     ['they take too long', () => vi.advanceTimersByTime(1000)],
   ])('hold the page below back until %s', (_name, act) => {
-    const fixture = TestBed.createComponent(RouteWithAnnouncementComponent);
-    const isHeldBack = () => {
-      fixture.detectChanges();
-      return !!(fixture.nativeElement as HTMLElement).querySelector('.invisible router-outlet');
-    };
+    const { isHeldBack } = visit();
     expect(isHeldBack()).toBe(true);
     act();
     expect(isHeldBack()).toBe(false);
+  });
+
+  it('wait for the next visit when the page is on screen already', () => {
+    const { banners, isHeldBack } = visit();
+    vi.advanceTimersByTime(1000);
+    expect(isHeldBack()).toBe(false);
+    http.expectOne(url).flush({ announcements: [{ ...record, id: 1 }] });
+    expect(banners()).toEqual([]);
+
+    const next = visit();
+    expect([next.isHeldBack(), next.banners()]).toEqual([false, ['News']]);
+    http.expectOne(url).flush({ announcements: [1, 2].map(id => ({ ...record, id })) });
+    expect(next.banners()).toEqual(['News']);
+    service.closeEvent$.next(1);
+    expect(next.banners()).toEqual([]);
+  });
+
+  it('are asked for once on the way to the page', () => {
+    const navigate = () => TestBed.runInInjectionContext(announcementsAheadGuard);
+    expect(navigate()).toBe(true);
+    http.expectOne(url).flush({ announcements: [{ ...record, id: 1 }] });
+    const { banners } = visit();
+    expect(banners()).toEqual(['News']);
+    // The open page only changes its query.
+    activeUrl.set('/dashboard');
+    navigate();
+    http.expectNone(url);
+    visit();
+    http.expectOne(url);
   });
 });

@@ -1,14 +1,19 @@
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
+import type { Announcement } from '@data/dashboard/announcements/announcement';
 import { BannerComponent } from '@ui/announcement/banner/banner.component';
 import { map, timer } from 'rxjs';
+import type { AnnouncementState } from './announcement-state.service';
 import { AnnouncementStateService } from './announcement-state.service';
 
 /** The longest that the page waits for the news. */
 const MAX_WAIT_MS = 1000;
 
-/** Puts the service's news above the page in its outlet; they are asked for at each visit. */
+/**
+ * Puts the service's news above the page in its outlet. They are asked for at each visit. Those that come when the page
+ * is on screen already would push it down under the reader's finger, and wait for the next one.
+ */
 @Component({
   selector: 'announcement-route-with-announcement',
   imports: [BannerComponent, RouterOutlet],
@@ -22,10 +27,10 @@ const MAX_WAIT_MS = 1000;
         />
       }
     </div>
-    <!-- Loads already, but is not seen before the news above it: they would push it down under the reader's finger. -->
+    <!-- Loads already, but is not seen before the news above it. -->
     <div [class.invisible]="!isPageShown()"><router-outlet /></div>
   `,
-  host: { class: 'block w-full' },
+  host: { class: 'block w-full', 'data-pull-area': '' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RouteWithAnnouncementComponent {
@@ -35,13 +40,20 @@ export class RouteWithAnnouncementComponent {
   private readonly isWaitOver = toSignal(timer(MAX_WAIT_MS).pipe(map(() => true)), { initialValue: false });
 
   protected readonly closeEvent$ = this.state.closeEvent$;
-  protected readonly announcements = computed(() => {
-    const { announcements, idToIsShownMap } = this.vm();
-    return announcements.filter(({ id }) => idToIsShownMap[id]);
-  });
   protected readonly isPageShown = computed(() => this.vm().isSettled || this.isWaitOver());
+  /** What there was when the page came on screen. */
+  private readonly news = linkedSignal<AnnouncementState & { isPageShown: boolean }, readonly Announcement[]>(
+    {
+      source: () => ({ ...this.vm(), isPageShown: this.isPageShown() }),
+      computation: ({ announcements }, previous) =>
+        previous?.source.isPageShown ? previous.value : announcements,
+    },
+  );
+  protected readonly announcements = computed(() =>
+    this.news().filter(({ id }) => this.vm().idToIsShownMap[id]),
+  );
 
   constructor() {
-    this.state.getAnnouncementsEvent$.next();
+    this.state.visitEvent$.next();
   }
 }

@@ -1,4 +1,4 @@
-import { Component, inject, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { environment, environmentRecord } from '@core/environment/environment';
 import { PullToRefreshComponent } from './pull-to-refresh.component';
@@ -12,17 +12,23 @@ class Inner {
 @Component({
   imports: [PullToRefreshComponent, Inner],
   template: `
-    <ui-pull-to-refresh (handleRefresh)="log.push('page')">
-      <div refreshContent>
-        <app-inner />
-        <p></p>
-        <div data-owns-touch><b></b></div>
-      </div>
-    </ui-pull-to-refresh>
+    <div data-pull-area>
+      <i></i>
+      @if (isOpen()) {
+        <ui-pull-to-refresh (handleRefresh)="log.push('page')">
+          <div refreshContent>
+            <app-inner />
+            <p></p>
+            <div data-owns-touch><b></b></div>
+          </div>
+        </ui-pull-to-refresh>
+      }
+    </div>
   `,
 })
 class Page {
   readonly log: string[] = [];
+  readonly isOpen = signal(true);
   readonly pull = viewChild.required(PullToRefreshComponent);
   readonly inner = viewChild.required(Inner);
 }
@@ -34,7 +40,7 @@ function render(platform: 'mobile' | 'web' = 'mobile') {
   const fixture = TestBed.createComponent(Page);
   fixture.autoDetectChanges();
   const host = fixture.nativeElement as HTMLElement;
-  const { log, pull, inner } = fixture.componentInstance;
+  const { log, pull, inner, isOpen } = fixture.componentInstance;
   inner().refreshable.refreshEvent$.subscribe(() => log.push('inner'));
 
   const touch = (type: string, y?: number, selector = 'p') => {
@@ -46,6 +52,7 @@ function render(platform: 'mobile' | 'web' = 'mobile') {
   };
   return {
     log,
+    isOpen,
     refreshable: inner().refreshable,
     refresh: () => pull().refresh(),
     touch,
@@ -76,6 +83,17 @@ describe('ui-pull-to-refresh', () => {
     expect([hasSpinner(), loaderHeight()]).toEqual([false, '0px']);
     pullFrom(100, [200]);
     expect(log).toHaveLength(4);
+  });
+
+  it('takes a pull that starts on what stands above the content, as long as there is any', () => {
+    const { log, pullFrom, isOpen, refreshable, touch } = render();
+    pullFrom(100, [200], 'i');
+    expect(log).toEqual(['page', 'inner']);
+    refreshable.stopRefresh();
+    isOpen.set(false);
+    touch('cancel', undefined, 'i');
+    pullFrom(100, [200], 'i');
+    expect(log).toHaveLength(2);
   });
 
   it.each<[string, (parts: ReturnType<typeof render>) => void]>([

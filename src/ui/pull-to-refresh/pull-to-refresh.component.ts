@@ -2,7 +2,9 @@ import type { ElementRef } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   afterNextRender,
+  inject,
   input,
   output,
   signal,
@@ -19,7 +21,10 @@ import { REFRESHABLE } from './refreshable';
 /** Stands for a touch that is no pull. */
 const NO_POSITION = -1;
 
-/** Turns a pull at the top of the page into a refresh. Whoever answers it calls `stopRefresh()` at the end. */
+/**
+ * Turns a pull at the top of the page into a refresh. Whoever answers it calls `stopRefresh()` at the end. Where the page
+ * goes on above the content, the element around both carries the attribute `data-pull-area`.
+ */
 @Component({
   selector: 'ui-pull-to-refresh',
   imports: [DsLoadingSpinnerComponent],
@@ -51,11 +56,15 @@ export class PullToRefreshComponent implements Refreshable {
   protected readonly Size = DsComponentSize;
   protected readonly loaderHeight = signal(0);
 
+  private readonly destroyRef = inject(DestroyRef);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   constructor() {
     if (injectIsPhoneBuild()) {
-      afterNextRender(() => this.listenToTouches(this.content().nativeElement));
+      afterNextRender(() => {
+        const content = this.content().nativeElement;
+        this.listenToTouches(content.closest<HTMLElement>('[data-pull-area]') ?? content);
+      });
     }
   }
 
@@ -76,7 +85,11 @@ export class PullToRefreshComponent implements Refreshable {
   }
 
   /** Plain listeners: those of a template would check the page at every move of the finger. */
-  private listenToTouches(content: HTMLElement): void {
+  private listenToTouches(area: HTMLElement): void {
+    // The area may outlive what it refreshes.
+    const listeners = new AbortController();
+    this.destroyRef.onDestroy(() => listeners.abort());
+    const { signal: end } = listeners;
     let start = NO_POSITION;
     let current = NO_POSITION;
     let isPulling = false;
@@ -94,16 +107,16 @@ export class PullToRefreshComponent implements Refreshable {
       start = current = NO_POSITION;
     };
 
-    content.addEventListener(
+    area.addEventListener(
       'touchstart',
       event => {
         const position = positionOf(event);
         const canPull = !this.refreshing() && !isTouchOwned(event) && isAtTop(position);
         start = current = canPull ? position : NO_POSITION;
       },
-      { passive: true },
+      { passive: true, signal: end },
     );
-    content.addEventListener(
+    area.addEventListener(
       'touchmove',
       event => {
         current = positionOf(event);
@@ -113,10 +126,10 @@ export class PullToRefreshComponent implements Refreshable {
         isPulling = true;
         this.setLoaderSpaceHeight(current - start);
       },
-      { passive: false },
+      { passive: false, signal: end },
     );
-    content.addEventListener('touchend', () => release(isFarEnough()));
-    content.addEventListener('touchcancel', () => release(false));
+    area.addEventListener('touchend', () => release(isFarEnough()), { signal: end });
+    area.addEventListener('touchcancel', () => release(false), { signal: end });
   }
 }
 
