@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { CUSTOM_ELEMENTS_SCHEMA, Component } from '@angular/core';
+import { CUSTOM_ELEMENTS_SCHEMA, Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
@@ -18,6 +18,7 @@ import { DashboardWelcomeCardComponent } from './welcome-card.component';
 
 @Component({ selector: 'dashboard-chart', template: '' })
 class Chart {
+  readonly isDashboardFullMode = input<boolean>();
   resetChartWidth() {}
 }
 
@@ -42,7 +43,10 @@ function render(width: number, change: Partial<DashboardPageState>) {
       { provide: environment, useValue: environmentRecord },
       {
         provide: BreakpointService,
-        useValue: { breakpoint$: new BehaviorSubject(BreakpointService.windowSizeToBreakpoint(width)) },
+        useValue: {
+          breakpoint$: new BehaviorSubject(BreakpointService.windowSizeToBreakpoint(width)),
+          windowWidth$: new BehaviorSubject(width),
+        },
       },
       {
         provide: DashboardPageStateService,
@@ -131,6 +135,16 @@ describe('dashboard-component', () => {
     ],
   ])('shows %s what there is', (_name, width, change, expected) => {
     expect(getParts(render(width, change).host)).toEqual(expected);
+  });
+
+  it.each([
+    [1199, true],
+    [1200, false],
+    [1500, false],
+  ])('at %i px, a compact dashboard shows the chart all the same: %s', (width, isFull) => {
+    const { fixture } = render(width, { isDashboardFullMode: false });
+    const chart = fixture.debugElement.query(By.directive(Chart)).componentInstance as Chart;
+    expect(chart.isDashboardFullMode()).toBe(isFull);
   });
 
   it('stops the welcome video when its slide is turned away', () => {

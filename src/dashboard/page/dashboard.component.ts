@@ -66,6 +66,7 @@ const REFRESH_MS = 500;
 export class DashboardComponent {
   protected readonly state = inject(DashboardPageStateService);
   private readonly storage = inject(LocalStorageService);
+  private readonly breakpoints = inject(BreakpointService);
 
   private readonly refreshable = viewChild.required(REFRESHABLE);
   private readonly carousel = viewChild(CarouselComponent);
@@ -76,15 +77,16 @@ export class DashboardComponent {
   protected readonly Icon = DsIconType;
 
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
-  private readonly breakpoint = toSignal(inject(BreakpointService).breakpoint$, { requireSync: true });
+  private readonly breakpoint = toSignal(this.breakpoints.breakpoint$, { requireSync: true });
+  private readonly windowWidth = toSignal(this.breakpoints.windowWidth$, { requireSync: true });
 
   protected readonly isWide = computed(() => this.breakpoint() >= Breakpoint.DesktopLg);
-  /** Phones have no switch for the compact mode, and neither has what stands in during the first import. */
+  /** Below this width there is no switch back from the compact mode, and neither has what the first import shows. */
   protected readonly isFullMode = computed(
     () =>
       this.vm().isDashboardFullMode ||
       this.vm().isInitialImportRunning ||
-      this.breakpoint() <= Breakpoint.Phablet,
+      this.windowWidth() < Breakpoint.DesktopMd.valueOf(),
   );
   protected readonly hasLedgerContent = computed(() => {
     const { isLedgerLoading, hasLedgerFailed, ledgerItems } = this.vm();
