@@ -20,12 +20,12 @@ import { SAMPLES } from './samples';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GalleryPage {
-  /** Names of the samples to show, joined by commas; all when absent. */
-  readonly names = input('');
+  /** Names of the samples to show, joined by commas. The router sets it to nothing where an address has none: all. */
+  readonly names = input<string>();
 
   private readonly wanted = computed(() => {
-    const names = this.names().split(',').filter(Boolean);
-    return names.length ? SAMPLES.filter(({ name }) => names.includes(name)) : SAMPLES;
+    const names = this.names()?.split(',').filter(Boolean);
+    return names?.length ? SAMPLES.filter(({ name }) => names.includes(name)) : SAMPLES;
   });
 
   protected readonly samples = resource({

@@ -10,7 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     {{ question() | translate }}
     <a
-      class="text-qy-theme-bg-lavender-dark relative font-medium after:absolute after:-inset-2.5"
+      class="text-qy-theme-bg-lavender-dark relative font-medium underline after:absolute after:-inset-2.5"
       [attr.id]="linkId()"
       [routerLink]="url()"
       >{{ answer() | translate }}</a

@@ -30,7 +30,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       </ds-card-footer>
     </ds-card>
   `,
-  host: { class: 'block w-full' },
+  host: { class: 'mx-auto block w-full max-w-[416px]' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NotFoundComponent {
