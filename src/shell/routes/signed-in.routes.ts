@@ -5,6 +5,7 @@ import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route
 import '@design-system/preload';
 // On hand when the first of these pages shows.
 import '@shell/root/signed-in-menu.component';
+import { announcementsAheadGuard } from '@shell/announcements/announcements.guard';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
 import { loadAnnouncements, loadDashboard } from './dashboard.pages';
@@ -14,6 +15,7 @@ import { integrationsAvailabilityResolver, reauthIntegrationResolver } from './d
 const FEATURE_ROUTES: Routes = [
   {
     path: 'dashboard',
+    canMatch: [announcementsAheadGuard],
     loadComponent: loadAnnouncements,
     children: [
       {
@@ -25,6 +27,11 @@ const FEATURE_ROUTES: Routes = [
         loadComponent: loadDashboard,
       },
     ],
+  },
+  {
+    path: '404',
+    loadComponent: () =>
+      import('@ui/pages/not-found/not-found.component').then(file => file.NotFoundComponent),
   },
 ];
 
