@@ -61,6 +61,22 @@ function press(key: string, target: EventTarget = document.body): KeyboardEvent 
 describe('overlayTriggerFor', () => {
   afterEach(() => vi.useRealTimers());
 
+  it.each([
+    ['nothing of a second tap in the same place', 110, 1, false],
+    ['of a tap elsewhere', 160, 1, true],
+    ['of a click without a place', 0, 0, true],
+  ])('lets its panel hear %s', (_, clientX, detail, isHeard) => {
+    const { button } = render();
+    const tap = (target: Element, init: MouseEventInit) =>
+      target.dispatchEvent(new MouseEvent('click', { bubbles: true, ...init }));
+    tap(button, { clientX: 100, detail: 1 });
+    const heard = vi.fn();
+    const entry = panel()!.querySelector('input')!;
+    entry.addEventListener('click', heard);
+    tap(entry, { clientX, detail });
+    expect([heard.mock.calls.length, !!panel()]).toEqual(isHeard ? [1, false] : [0, true]);
+  });
+
   it.each<[string, (parts: ReturnType<typeof render>) => void]>([
     ['a click on the host', ({ button }) => button.click()],
     ['a click outside', () => backdrop()!.click()],

@@ -27,6 +27,9 @@ import { panelPlacement } from './panel-placement';
 /** On phones the keyboard and a turn of the device resize the window as well, so panels stay open there. */
 const widestMobile: number = Breakpoint.TabletLg;
 
+/** How far in ms and px the two taps of a double tap are apart at most. */
+const doubleTap = { time: 500, distance: 30 };
+
 /** Opens a `ds-overlay` next to its host and closes it again. */
 @Directive({
   selector: '[overlayTriggerFor]',
@@ -145,17 +148,41 @@ export class OverlayTriggerForDirective {
     this.hidden.emit();
   }
 
-  protected toggle(event: Event): void {
+  protected toggle(event: MouseEvent): void {
     event.stopPropagation();
     if (this.triggerDisabled()) return;
-    if (this.entry) this.close();
-    else this.open();
+    if (this.entry) {
+      this.close();
+    } else {
+      this.open();
+      this.ignoreSecondTap(event);
+    }
   }
 
   /** The panel stands at the end of the page, too many steps away for the Tab key. */
   protected enterPanel(event: Event): void {
     if (this.entry && this.focusTrap?.focusFirstTabbableElement({ preventScroll: true }))
       event.preventDefault();
+  }
+
+  /** The panel may have opened right under the finger: the second tap of a double tap is for none of its entries. */
+  private ignoreSecondTap(first: MouseEvent): void {
+    if (!this.entry) return;
+    const secondTap$ = fromEvent<MouseEvent>(this.entry.overlayElement, 'click', { capture: true }).pipe(
+      // A key or a script clicks without a place.
+      filter(({ detail }) => detail > 0),
+      filter(({ timeStamp }) => timeStamp - first.timeStamp < doubleTap.time),
+      filter(
+        ({ clientX, clientY }) =>
+          Math.hypot(clientX - first.clientX, clientY - first.clientY) < doubleTap.distance,
+      ),
+    );
+    this.whileOpen.add(
+      secondTap$.subscribe(event => {
+        event.stopPropagation();
+        event.preventDefault();
+      }),
+    );
   }
 
   private createEntry(): OverlayRef {
