@@ -18,7 +18,7 @@ test('panels stack, close by Escape one at a time and give the focus back', asyn
   await settle(page);
 
   // A list floats above the panel: the first Escape is for the list.
-  await panel(page, 2).getByRole('textbox', { name: 'Currency' }).click();
+  await panel(page, 2).getByRole('combobox', { name: 'Currency' }).click();
   await page.keyboard.press('Escape');
   await expect(page.getByText('Dollar')).toBeHidden();
   await settle(page);

@@ -11,8 +11,8 @@ test('the first steps of a new user, who pays taxes in Switzerland', async ({ pa
 
   const goOn = page.getByRole('button', { name: 'Continue' });
   await expect(goOn).toBeDisabled();
-  await page.getByRole('textbox', { name: 'Country' }).click();
-  await page.getByRole('button', { name: 'Switzerland' }).click();
+  await page.getByRole('combobox', { name: 'Country' }).click();
+  await page.getByRole('option', { name: 'Switzerland' }).click();
   await expect(page.getByText('Tax authority: ESTV')).toBeVisible();
   await page.getByRole('button', { name: 'Read more' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();

@@ -1,4 +1,4 @@
-import type { OnInit } from '@angular/core';
+import type { OnInit, Signal } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -6,7 +6,6 @@ import {
   computed,
   inject,
   input,
-  model,
   output,
 } from '@angular/core';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
@@ -33,6 +32,15 @@ export interface DsDropdownChoice {
   isLabelTranslatable?: boolean;
 }
 
+/** The dropdown that an entry stands in. The entries of a menu have none. */
+export abstract class DsDropdownList {
+  abstract readonly selectedItem: Signal<DsDropdownChoice | null>;
+  /** The entry that the arrow keys have reached. */
+  abstract readonly activeItem: Signal<DsDropdownItemComponent | null>;
+}
+
+let lastId = 0;
+
 const textColors: Partial<Record<DsComponentColor, string>> = {
   [DsComponentColor.Black]: 'text-qy-theme-fg-black',
   [DsComponentColor.Red]: 'text-red',
@@ -48,11 +56,13 @@ const textColors: Partial<Record<DsComponentColor, string>> = {
   imports: [DsAvatarComponent, DsBadgeComponent, DsIconComponent],
   template: `
     <div
+      [attr.id]="list && id"
       [class]="rowClasses()"
-      [attr.role]="isInLink ? null : 'button'"
-      [attr.tabindex]="isInLink ? null : 0"
+      [attr.role]="isInLink ? null : list ? 'option' : 'button'"
+      [attr.tabindex]="isInLink || list ? null : 0"
       [attr.aria-disabled]="isInLink ? null : disabled()"
-      [attr.aria-current]="isSelected() || null"
+      [attr.aria-selected]="list && isMarked()"
+      [attr.aria-current]="(!list && isMarked()) || null"
       (click)="selectElement()"
       (keydown.enter)="press($event)"
       (keydown.space)="press($event)"
@@ -86,6 +96,7 @@ const textColors: Partial<Record<DsComponentColor, string>> = {
 export class DsDropdownItemComponent implements OnInit {
   private readonly translate = inject(TranslateService);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly list = inject(DsDropdownList, { optional: true });
 
   /** The text, or its key when `isLabelTranslatable`. */
   readonly label = input.required<string>();
@@ -101,8 +112,8 @@ export class DsDropdownItemComponent implements OnInit {
   /** Shown only without an icon. */
   readonly badge = input<string | null>();
   readonly disabled = input(false);
-  /** Set by the dropdown around the entry, or by the caller; an entry of a menu is never marked by a click. */
-  readonly isSelected = model(false);
+  /** For entries of a menu, which a click never marks. A dropdown marks its own. */
+  readonly isSelected = input(false);
   readonly rawTextClass = input('text-qy-theme-fg-gray-dark group-hover/dropdown:text-qy-theme-fg-black');
   readonly corners = input<DsComponentCorner>();
 
@@ -114,12 +125,27 @@ export class DsDropdownItemComponent implements OnInit {
     return label && this.isLabelTranslatable() ? (this.translate.instant(label) as string) : label;
   });
 
+  /** What a dropdown shows of its chosen entry. */
+  readonly choice = computed((): DsDropdownChoice => ({
+    value: this.value(),
+    label: this.label(),
+    icon: this.icon(),
+    image: this.image(),
+    isLabelTranslatable: this.isLabelTranslatable(),
+  }));
+  readonly id = `ds-dropdown-item-${++lastId}`;
+
   /** A link around the entry takes the focus and the keys: one stop for the Tab key, not two. */
   protected isInLink = false;
 
   protected readonly Size = DsComponentSize;
   protected readonly Corner = DsComponentCorner;
   protected readonly FgColor = DsComponentFgColor;
+  protected readonly isMarked = computed(() => {
+    if (!this.list) return this.isSelected();
+    const value = this.value();
+    return value !== undefined && this.list.selectedItem()?.value === value;
+  });
   protected readonly rowClasses = computed(() =>
     joinClasses(
       'group/dropdown flex items-center gap-2.5 px-3 -outline-offset-2',
@@ -127,6 +153,7 @@ export class DsDropdownItemComponent implements OnInit {
       !this.icon() && this.badge() && 'flex-row-reverse justify-between',
       this.secondaryLabel() ? 'h-[52px]' : 'h-10',
       this.disabled() ? 'cursor-not-allowed' : 'cursor-pointer hover:bg-qy-app-background',
+      this.list?.activeItem() === this && 'bg-qy-app-background',
       this.corners() === DsComponentCorner.RoundedMd && 'rounded-md',
     ),
   );
@@ -135,7 +162,7 @@ export class DsDropdownItemComponent implements OnInit {
     const isEnabled = !this.disabled();
     return joinClasses(
       this.rawTextClass(),
-      isEnabled && this.isSelected() && textColors[DsComponentColor.Black],
+      isEnabled && this.isMarked() && textColors[DsComponentColor.Black],
       color === DsComponentColor.Grey && 'text-qy-theme-fg-gray-dark',
       (color === DsComponentColor.LightGrey || !isEnabled) && 'text-qy-theme-fg-gray-light',
       isEnabled && textColors[color],

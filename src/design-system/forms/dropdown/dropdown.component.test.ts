@@ -53,7 +53,7 @@ function render(value: unknown = null) {
   };
 }
 
-const rows = () => [...document.querySelectorAll<HTMLElement>('.cdk-overlay-pane [role=button]')];
+const rows = () => [...document.querySelectorAll<HTMLElement>('.cdk-overlay-pane [role=option]')];
 
 describe('ds-dropdown', () => {
   it('shows a value that was there before the items, without reporting it', () => {
@@ -92,8 +92,10 @@ describe('ds-dropdown', () => {
     expect(page.chosen).toEqual([3, 3]);
   });
 
-  it('goes on by arrow keys, over a disabled item and one without a value', () => {
+  it('opens by an arrow key and goes on by the next, over a disabled item and one without a value', () => {
     const { page, press } = render();
+    press('ArrowDown');
+    expect([page.control.value, rows().length]).toEqual([null, 5]);
     const values = Array.from({ length: 6 }, () => (press('ArrowDown'), page.control.value));
     expect(values).toEqual([1, 1, 3, '1', '', '']);
     press('ArrowUp');
@@ -112,16 +114,65 @@ describe('ds-dropdown', () => {
     expect(page.control.value).toBe(value);
   });
 
-  it('opens and closes on Enter, which reaches nobody else', () => {
+  it.each(['Enter', ' '])('opens and closes on %j, which reaches nobody else', key => {
     const { press } = render();
     const onPageKey = vi.fn();
     document.addEventListener('keydown', onPageKey);
-    press('Enter');
+    press(key);
     expect(rows()).toHaveLength(5);
-    press('Enter');
+    press(key);
     expect(rows()).toHaveLength(0);
     document.removeEventListener('keydown', onPageKey);
     expect(onPageKey).not.toHaveBeenCalled();
+  });
+
+  it('tells screen readers about its list and the item in it that the keys have reached', () => {
+    const { field, press } = render(1);
+    const describe = () => [field.getAttribute('role'), field.getAttribute('aria-expanded')];
+    expect([describe(), field.getAttribute('aria-controls')]).toEqual([['combobox', 'false'], null]);
+    press('ArrowDown');
+    press('ArrowDown');
+    const list = document.getElementById(field.getAttribute('aria-controls')!)!;
+    expect([describe(), list.role, list.contains(rows()[0]!)]).toEqual([
+      ['combobox', 'true'],
+      'listbox',
+      true,
+    ]);
+    expect(field.getAttribute('aria-activedescendant')).toBe(rows()[1]!.id);
+    expect(rows().map(row => row.ariaSelected)).toEqual(['true', 'false', 'false', 'false', 'false']);
+  });
+
+  it('shows the chosen item under its present name, also where the name comes after the form', () => {
+    @Component({
+      imports: [DsDropdownComponent, DsDropdownItemComponent, ReactiveFormsModule],
+      template: `
+        <ds-dropdown [formControl]="control" (selectChange)="reported.push($event.label)">
+          <ds-dropdown-item value="de" [label]="names().de" />
+          @if (isComplete()) {
+            <ds-dropdown-item value="ch" [label]="names().ch" />
+          }
+        </ds-dropdown>
+      `,
+    })
+    class Form {
+      readonly control = new FormControl('de');
+      readonly names = signal({ de: 'Germany', ch: 'Switzerland' });
+      readonly isComplete = signal(false);
+      readonly reported: string[] = [];
+    }
+    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    const fixture = TestBed.createComponent(Form);
+    const page = fixture.componentInstance;
+    const text = () => {
+      fixture.detectChanges();
+      return (fixture.nativeElement as HTMLElement).querySelector('input')!.value;
+    };
+    expect(text()).toBe('Germany');
+    page.names.set({ de: 'Deutschland', ch: 'Schweiz' });
+    expect(text()).toBe('Deutschland');
+    page.control.setValue('ch');
+    page.isComplete.set(true);
+    expect([text(), page.reported]).toEqual(['Schweiz', ['Schweiz']]);
   });
 
   it('ignores clicks and keys while disabled', () => {

@@ -6,14 +6,15 @@ import {
   ElementRef,
   Injector,
   afterNextRender,
+  computed,
   contentChildren,
   effect,
   forwardRef,
   inject,
   input,
+  linkedSignal,
   output,
   signal,
-  untracked,
   viewChild,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
@@ -26,7 +27,9 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { FormControlBase } from '../control/form-control-base';
 import { DsInputComponent } from '../input/input.component';
 import type { DsDropdownChoice } from './dropdown-item.component';
-import { DsDropdownItemComponent } from './dropdown-item.component';
+import { DsDropdownItemComponent, DsDropdownList } from './dropdown-item.component';
+
+let lastId = 0;
 
 /** The single-choice select. Its choices are the `ds-dropdown-item` elements directly inside it. */
 @Component({
@@ -42,10 +45,14 @@ import { DsDropdownItemComponent } from './dropdown-item.component';
   host: { class: 'block' },
   providers: [
     { provide: NG_VALUE_ACCESSOR, useExisting: forwardRef(() => DsDropdownComponent), multi: true },
+    { provide: DsDropdownList, useExisting: forwardRef(() => DsDropdownComponent) },
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class DsDropdownComponent extends FormControlBase<unknown> implements AfterContentInit {
+export class DsDropdownComponent
+  extends FormControlBase<unknown>
+  implements AfterContentInit, DsDropdownList
+{
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
 
@@ -72,18 +79,42 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
 
   readonly selectChange = output<DsDropdownChoice>();
 
-  /** The value of the control. Its item may still be missing, or gone. */
-  readonly currentValue = signal<unknown>(null);
-  override readonly value = this.currentValue;
-  readonly selectedItem = signal<DsDropdownChoice | null>(null);
-  /** The item that the arrow keys go on from. */
-  private keyboardSelectedIndex = -1;
-
   private readonly items = contentChildren(DsDropdownItemComponent);
   private readonly trigger = viewChild.required(OverlayTriggerForDirective);
 
+  /** The value of the control. Its item may still be missing, or gone. */
+  readonly currentValue = signal<unknown>(null);
+  override readonly value = this.currentValue;
+  private readonly currentItem = computed(() => {
+    const value = this.currentValue();
+    return value == null ? undefined : this.items().find(item => item.value() === value);
+  });
+  /** Follows its item, whose label changes with the language. A value without an item leaves the last choice. */
+  readonly selectedItem = linkedSignal<
+    { isEmpty: boolean; choice?: DsDropdownChoice },
+    DsDropdownChoice | null
+  >({
+    source: () => ({ isEmpty: this.currentValue() == null, choice: this.currentItem()?.choice() }),
+    computation: ({ isEmpty, choice }, previous) => (isEmpty ? null : (choice ?? previous?.value ?? null)),
+  });
+  /** The item that the arrow keys go on from. */
+  private readonly keyboardSelectedIndex = linkedSignal<
+    { items: readonly DsDropdownItemComponent[]; choice: DsDropdownChoice | null },
+    number
+  >({
+    source: () => ({ items: this.items(), choice: this.selectedItem() }),
+    computation: ({ items, choice }, previous) => {
+      if (!choice) return -1;
+      const index = items.map(item => item.value()).lastIndexOf(choice.value);
+      return index < 0 ? (previous?.value ?? -1) : index;
+    },
+  });
+  readonly activeItem = computed(() => this.items()[this.keyboardSelectedIndex()] ?? null);
+
   protected readonly Icon = DsIconType;
   protected readonly fieldWidth = signal(0);
+  protected readonly listId = `ds-dropdown-list-${++lastId}`;
+  protected readonly isOpen = signal(false);
 
   constructor() {
     super();
@@ -103,30 +134,22 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
           item.selected.subscribe(choice => this.choose(choice)),
         );
         onCleanup(() => subscriptions.forEach(subscription => subscription.unsubscribe()));
-        untracked(() => this.restore(!isFirstList));
+        // New items get their values and labels only as the page is drawn.
+        if (!isFirstList) afterNextRender(() => this.reportAgain(), { injector: this.injector });
         isFirstList = false;
       },
       { injector: this.injector },
     );
   }
 
-  override writeValue(value: unknown): void {
-    super.writeValue(value);
-    if (value == null) {
-      this.selectedItem.set(null);
-      this.markSelected(null);
-      this.keyboardSelectedIndex = -1;
-    } else {
-      this.showItemOf(value);
-    }
-  }
-
   protected handleKey(event: KeyboardEvent): void {
     if (this.disabled()) return;
     switch (event.key) {
       case 'Enter':
+      case ' ':
         // Else the side panel around the dropdown would take it as its own.
         event.stopPropagation();
+        if (event.repeat) break;
         if (this.trigger().isOpen) this.trigger().close();
         else this.trigger().open();
         break;
@@ -134,10 +157,10 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
         this.trigger().close();
         return;
       case 'ArrowUp':
-        if (this.keyboardSelectedIndex > 0) this.chooseAt(this.keyboardSelectedIndex - 1);
-        break;
       case 'ArrowDown':
-        this.chooseAt(this.keyboardSelectedIndex + 1);
+        if (this.trigger().isOpen)
+          this.chooseAt(this.keyboardSelectedIndex() + (event.key === 'ArrowUp' ? -1 : 1));
+        else this.trigger().open();
         break;
       default:
         if (!this.chooseByLetter(event)) return;
@@ -146,17 +169,15 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
   }
 
   /** Once the panel has its place: before that the whole list counts as out of sight. */
-  protected scrollToSelected(): void {
-    afterNextRender(() => this.items()[this.keyboardSelectedIndex]?.scrollIntoView('nearest'), {
-      injector: this.injector,
-    });
+  protected handleShowed(): void {
+    this.isOpen.set(true);
+    afterNextRender(() => this.activeItem()?.scrollIntoView('nearest'), { injector: this.injector });
   }
 
   private choose(choice: DsDropdownChoice): void {
     this.onTouched();
-    this.selectedItem.set(choice);
     this.currentValue.set(choice.value);
-    this.markSelected(choice.value);
+    this.selectedItem.set(choice);
     this.report(choice);
   }
 
@@ -164,7 +185,7 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
   private chooseAt(index: number): void {
     const item = this.items()[index];
     if (!item) return;
-    this.keyboardSelectedIndex = index;
+    this.keyboardSelectedIndex.set(index);
     item.selectElement();
     item.scrollIntoView('start');
   }
@@ -180,34 +201,9 @@ export class DsDropdownComponent extends FormControlBase<unknown> implements Aft
     return index >= 0;
   }
 
-  /** Shows the value again after the items came or changed. */
-  private restore(isReported: boolean): void {
-    const value = this.currentValue();
-    const choice = value ? this.showItemOf(value) : null;
-    if (choice && isReported) this.report(choice);
-  }
-
-  private showItemOf(value: unknown): DsDropdownChoice | null {
-    const item = this.items().find(candidate => candidate.value() === value);
-    if (!item) return null;
-    const choice = {
-      value,
-      label: item.label(),
-      icon: item.icon(),
-      image: item.image(),
-      isLabelTranslatable: item.isLabelTranslatable(),
-    };
-    this.selectedItem.set(choice);
-    this.markSelected(value);
-    return choice;
-  }
-
-  private markSelected(value: unknown): void {
-    this.items().forEach((item, index) => {
-      const isSelected = value !== null && item.value() === value;
-      item.isSelected.set(isSelected);
-      if (isSelected) this.keyboardSelectedIndex = index;
-    });
+  private reportAgain(): void {
+    const choice = this.currentItem()?.choice();
+    if (choice?.value) this.report(choice);
   }
 
   private report(choice: DsDropdownChoice): void {

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -32,6 +33,15 @@ import { parseNumber } from './parse-number';
 
 export type DsInputValue = string | number | null | undefined;
 
+/** What a field tells screen readers about the list that it opens or searches. */
+export interface DsInputPopup {
+  kind: 'dialog' | 'listbox';
+  id: string;
+  isOpen: boolean;
+  /** The entry that the arrow keys have reached. */
+  activeId?: string | null;
+}
+
 /** Browsers show a pattern such as "mm/dd/yyyy" in these fields, where others show the label while empty. */
 const PATTERNED: ReadonlySet<DsInputTypes> = new Set([DsInputTypes.Date, DsInputTypes.Time]);
 
@@ -43,7 +53,13 @@ let lastId = 0;
  */
 @Component({
   selector: 'ds-input',
-  imports: [DsIconComponent, DsIconLockFillComponent, TooltipDirective, TooltipIfOverflowDirective],
+  imports: [
+    DsIconComponent,
+    DsIconLockFillComponent,
+    NgTemplateOutlet,
+    TooltipDirective,
+    TooltipIfOverflowDirective,
+  ],
   templateUrl: './input.component.html',
   styleUrl: './input.component.css',
   host: { class: 'block w-full' },
@@ -55,6 +71,8 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   override readonly touched = model(false);
   override readonly disabled = model(false);
   readonly isMetaInput = input(false);
+  /** Makes the field a combobox. */
+  readonly popup = input<DsInputPopup | null>(null);
   readonly type = input(DsInputTypes.Text);
   /** With "off" the phone neither corrects nor capitalises: for keys, addresses and the like. */
   readonly autoCompleteType = input<string>();
@@ -115,7 +133,9 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   );
   protected readonly hasError = computed(() => (!this.isValid() || !!this.error()) && this.touched());
   protected readonly showClearIcon = computed(() => !this.disabled() && this.clearable() && this.hasValue());
-  protected readonly isPostfixClickable = computed(() => !this.disabled() && !this.postfixIconDisabled());
+  /** In trigger mode the icon is a part of the trigger. */
+  protected readonly isPostfixButton = computed(() => !this.isMetaInput() && !this.postfixIconDisabled());
+  protected readonly isPostfixClickable = computed(() => !this.disabled() && this.isPostfixButton());
   protected readonly iconColor = computed(() =>
     this.disabled() ? DsComponentFgColor.GrayLight : DsComponentTypes.Secondary,
   );
@@ -192,7 +212,8 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   }
 
   protected handleBlur(text: string): void {
-    this.markAsTouched();
+    // Whoever goes on in the list of the field has not left it yet: an error would come too early.
+    if (!this.popup()?.isOpen) this.markAsTouched();
     this.focused.set(false);
     this.handleFocusOutAction.emit(this.parse(text));
   }

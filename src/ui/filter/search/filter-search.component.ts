@@ -16,6 +16,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { environment } from '@core/environment/environment';
 import { injectEffects } from '@core/state/effects';
+import type { DsInputPopup } from '@design-system/forms/input/input.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { Observable } from 'rxjs';
@@ -38,6 +39,7 @@ const quietTime = 500;
       [prefixIcon]="prefixIcon()"
       [hasInitialFocus]="takesFocus()"
       [hasBottomLine]="false"
+      [popup]="popup()"
       [clearable]="focused()"
       (focusin)="focusIn($event)"
       (focusout)="focusOut($event)"
@@ -59,6 +61,8 @@ export class FilterSearchComponent implements OnInit {
   // eslint-disable-next-line rxjs-x/finnish -- Named like the other inputs, for the templates.
   readonly clearFilterText = input<Observable<unknown>>();
   readonly prefixIcon = input(DsIconType.SEARCH);
+  /** The list below the field, where the arrow keys in the field reach its entries. */
+  readonly popup = input<DsInputPopup | null>(null);
   /** Put into the field without a report. */
   readonly prefilledText = input<string | null>();
   // Callers bind these, but they change nothing.
@@ -91,7 +95,14 @@ export class FilterSearchComponent implements OnInit {
   ngOnInit(): void {
     this.clearFilterText()
       ?.pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.field.reset());
+      .subscribe(() => {
+        this.field.reset();
+        this.lastText = undefined;
+      });
+  }
+
+  focus(): void {
+    this.host.querySelector('input')?.focus({ preventScroll: true });
   }
 
   /** Empties the field as its clear icon does; in an empty one it ends the search. */
@@ -107,7 +118,10 @@ export class FilterSearchComponent implements OnInit {
 
   /** Removes a text that was left over, and reports that. */
   empty(): void {
-    if (this.field.value) this.field.setValue('');
+    if (!this.field.value) return;
+    this.field.setValue('');
+    // Whoever types the same text again before the report searches anew.
+    this.lastText = undefined;
   }
 
   protected focusIn(event: FocusEvent): void {

@@ -52,7 +52,7 @@ describe('ui-dropdown-with-modal', () => {
     await vi.waitFor(() => expect(field.value).toBe('Newest'));
     const choose = (index: number) => {
       field.click();
-      document.querySelectorAll<HTMLElement>('.cdk-overlay-pane [role=button]')[index]!.click();
+      document.querySelectorAll<HTMLElement>('.cdk-overlay-pane [role=option]')[index]!.click();
     };
     choose(0);
     choose(1);

@@ -38,31 +38,33 @@ type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
       <ng-template>
         <div class="max-h-[200px] overflow-y-auto overscroll-contain">
           @for (group of filteredGroups(); track group.key) {
-            <div class="text-qy-theme-fg-gray-dark px-3 py-1 text-xs font-medium">
-              {{ group.key | translate }}
+            <div role="group" [attr.aria-label]="group.key | translate">
+              <div aria-hidden="true" class="text-qy-theme-fg-gray-dark px-3 py-1 text-xs font-medium">
+                {{ group.key | translate }}
+              </div>
+              @for (option of group.options; track option.value; let isLast = $last) {
+                <button pickerRow [class.mb-2.5]="isLast" (click)="choose(option)">
+                  @if (option.image) {
+                    <ds-avatar [size]="Size.SmallMedium" [corners]="Corner.Round">
+                      <img loading="lazy" [src]="option.image" [alt]="option.label" />
+                    </ds-avatar>
+                  }
+                  @if (option.icon) {
+                    <ds-icon class="mx-0.5" [iconType]="option.icon" [type]="Type.Secondary" />
+                  } @else if (!option.image) {
+                    <ds-avatar
+                      aria-hidden="true"
+                      class="border border-solid"
+                      [size]="Size.SmallMedium"
+                      [corners]="Corner.Circle"
+                    >
+                      {{ option.label.charAt(0).toUpperCase() }}
+                    </ds-avatar>
+                  }
+                  <span class="truncate">{{ option.label | translate }}</span>
+                </button>
+              }
             </div>
-            @for (option of group.options; track option.value; let isLast = $last) {
-              <button pickerRow [class.mb-2.5]="isLast" (click)="choose(option)">
-                @if (option.image) {
-                  <ds-avatar [size]="Size.SmallMedium" [corners]="Corner.Round">
-                    <img loading="lazy" [src]="option.image" [alt]="option.label" />
-                  </ds-avatar>
-                }
-                @if (option.icon) {
-                  <ds-icon class="mx-0.5" [iconType]="option.icon" [type]="Type.Secondary" />
-                } @else if (!option.image) {
-                  <ds-avatar
-                    aria-hidden="true"
-                    class="border border-solid"
-                    [size]="Size.SmallMedium"
-                    [corners]="Corner.Circle"
-                  >
-                    {{ option.label.charAt(0).toUpperCase() }}
-                  </ds-avatar>
-                }
-                <span class="truncate">{{ option.label | translate }}</span>
-              </button>
-            }
           }
         </div>
       </ng-template>

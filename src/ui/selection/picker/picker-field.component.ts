@@ -4,10 +4,12 @@ import {
   Component,
   DestroyRef,
   ElementRef,
+  Injector,
   TemplateRef,
   afterNextRender,
   computed,
   contentChild,
+  contentChildren,
   inject,
   input,
   model,
@@ -30,6 +32,7 @@ import {
 } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterSearchComponent } from '../../filter/search/filter-search.component';
+import { PickerRowDirective } from './picker-row.directive';
 
 /** What the closed field shows of the chosen record. */
 export interface PickerChoice {
@@ -41,9 +44,13 @@ export interface PickerChoice {
   icon?: DsIconType;
 }
 
+const OPENING_KEYS: ReadonlySet<string> = new Set(['Enter', ' ', 'ArrowDown', 'ArrowUp']);
+
+let lastId = 0;
+
 /**
  * The face of all pickers: a field that opens a panel with a search field and the projected template of rows. The
- * rows exist only while the panel is open, a tap on one closes it.
+ * rows (`pickerRow`) exist only while the panel is open, a tap on one closes it.
  */
 @Component({
   selector: 'ui-picker-field',
@@ -64,6 +71,7 @@ export interface PickerChoice {
 })
 export class PickerFieldComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
 
   readonly choice = input.required<PickerChoice | null>();
   readonly disabled = input.required<boolean>();
@@ -89,12 +97,21 @@ export class PickerFieldComponent {
 
   private readonly trigger = viewChild.required(OverlayTriggerForDirective);
   private readonly searchField = viewChild.required(FilterSearchComponent);
+  private readonly dialog = viewChild.required<string, ElementRef<HTMLElement>>('dialog', {
+    read: ElementRef,
+  });
   protected readonly rows = contentChild.required<TemplateRef<unknown>>(TemplateRef);
+  private readonly rowItems = contentChildren(PickerRowDirective, { descendants: true });
+  protected readonly activeRow = computed(() => this.rowItems().find(row => row.isActive()));
 
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
+  protected readonly panelId = `ui-picker-panel-${++lastId}`;
+  protected readonly listId = `ui-picker-list-${lastId}`;
   protected readonly overlayShown = signal(false);
+  /** Whether the field was last used by finger. */
+  protected isTouched = false;
   protected readonly fieldWidth = signal(0);
   /** Long labels would make the panel wider than the field. */
   protected readonly panelWidth = computed(() =>
@@ -110,15 +127,58 @@ export class PickerFieldComponent {
     });
   }
 
-  /** Enter is left to the form around the field. */
-  protected openByKey(event: Event): void {
+  protected openByKey(event: KeyboardEvent): void {
+    this.isTouched = false;
+    if (this.disabled() || !OPENING_KEYS.has(event.key)) return;
+    // Else Enter would submit the form around the field.
     event.preventDefault();
-    if (!this.disabled()) this.trigger().open();
+    event.stopPropagation();
+    // A key that is held down has just chosen an entry.
+    if (!event.repeat) this.trigger().open();
   }
 
   protected handleShowed(): void {
     this.overlayShown.set(true);
     if (!this.keepsSearch()) this.searchField().empty();
+    afterNextRender(() => this.focusPanel(), { injector: this.injector });
     this.opened.emit();
+  }
+
+  protected handleKey(event: KeyboardEvent): void {
+    switch (event.key) {
+      case 'ArrowDown':
+        this.moveBy(1);
+        break;
+      case 'ArrowUp':
+        this.moveBy(-1);
+        break;
+      case 'Enter':
+        this.activeRow()?.choose();
+        break;
+      case 'Tab':
+        // Closing gives the focus back to the field, from where the key goes on.
+        this.trigger().close();
+        return;
+      default:
+        return;
+    }
+    event.preventDefault();
+    event.stopPropagation();
+  }
+
+  /** Under a finger the keyboard of the phone would cover the list. */
+  private focusPanel(): void {
+    if (this.isTouched) this.dialog().nativeElement.focus({ preventScroll: true });
+    else this.searchField().focus();
+  }
+
+  private moveBy(step: number): void {
+    const rows = this.rowItems();
+    const active = this.activeRow();
+    const next = rows[active ? rows.indexOf(active) + step : 0];
+    if (!next) return;
+    active?.isActive.set(false);
+    next.isActive.set(true);
+    next.scrollIntoView();
   }
 }

@@ -49,6 +49,8 @@ function render() {
   };
 }
 
+const press = (target: Element, key: string) =>
+  target.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }));
 const panel = () => document.querySelector<HTMLElement>('.cdk-overlay-pane');
 const rows = () => [...panel()!.querySelectorAll('button')];
 const labels = () => rows().map(row => row.textContent.trim());
@@ -108,19 +110,36 @@ describe('ui-searchable-dropdown', () => {
     expect(saysNothingFound()).toBe(true);
   });
 
-  it('opens by the space key, not by Enter, and not at all while disabled', () => {
+  it.each(['Enter', ' ', 'ArrowDown', 'ArrowUp'])('opens by %j, but not while disabled', key => {
     const { page, field, update } = render();
-    const press = (key: string) =>
-      field.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }));
-    press('Enter');
-    expect(panel()).toBeNull();
-    press(' ');
-    expect(panel()).not.toBeNull();
-    press('Escape');
+    field.focus();
+    press(field, key);
+    update();
+    expect([document.activeElement, page.control.touched]).toEqual([panel()!.querySelector('input'), false]);
+    press(document.activeElement!, 'Escape');
     page.control.disable();
     update();
+    press(field, key);
     field.parentElement!.click();
     expect(panel()).toBeNull();
+  });
+
+  it('chooses by the keys of its search field, which keep from the form around it', () => {
+    const { page, field, open, update } = render();
+    const onPageKey = vi.fn();
+    document.addEventListener('keydown', onPageKey);
+    open();
+    const search = panel()!.querySelector('input')!;
+    for (const key of ['Enter', 'ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowUp']) {
+      press(search, key);
+      update();
+    }
+    const list = document.getElementById(search.getAttribute('aria-controls')!)!;
+    expect([list.role, search.getAttribute('aria-activedescendant')]).toEqual(['listbox', rows()[1]!.id]);
+    press(search, 'Enter');
+    document.removeEventListener('keydown', onPageKey);
+    expect([page.control.value?.label, panel(), document.activeElement]).toEqual(['Georgia', null, field]);
+    expect(onPageKey).not.toHaveBeenCalled();
   });
 
   it('creates the rows of a long list as the user gets to them', () => {
