@@ -29,10 +29,10 @@ export interface CarouselMove {
       <div class="flex justify-center">
         @for (slide of slides(); track slide) {
           @let isCurrent = $index === currentIndex();
-          <!-- The button is larger than its dot, for the finger. -->
+          <!-- The button is larger than its dot. Fingers need it larger still, which spreads the dots. -->
           <button
             type="button"
-            class="cursor-pointer px-1 py-3"
+            class="flex h-8 w-4 cursor-pointer items-center justify-center pointer-coarse:h-10 pointer-coarse:w-10"
             [attr.aria-label]="$index + 1 + ' / ' + slides().length"
             [attr.aria-current]="isCurrent"
             (click)="goToIndex($index)"

@@ -14,7 +14,8 @@ import { LETTER_MARK } from './letter-mark';
       <path [attr.d]="letterMark" />
     </svg>
   `,
-  host: { class: 'inline-flex' },
+  // In a link it takes the taps of fingers that miss it a little.
+  host: { class: 'relative inline-flex after:absolute after:-inset-2' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DsLogoComponent {
