@@ -12,7 +12,8 @@ import {
   findOptions,
   getCheckedOptions,
   getParentStateByChildState,
-  preserveItemsSelectionState,
+  getUncheckedIds,
+  preserveInitials,
   restoreListSelections,
   setChildrenStateFromParent,
   uncheckOption,
@@ -38,6 +39,9 @@ interface FilterRow {
 const flatList = '';
 const { compare } = new Intl.Collator();
 
+const getIds = (items: readonly Pick<FilterOption, 'id'>[]): Set<string> =>
+  new Set(items.map(({ id }) => String(id)));
+
 /** The options of one filter, which provides it for itself: what is checked and what the search leaves. */
 @Injectable()
 export class FilterOptionsService {
@@ -50,9 +54,9 @@ export class FilterOptionsService {
   /** States of the headings. */
   readonly groupSelections = signal<ReadonlyMap<string, DsCheckedState>>(new Map());
   readonly selections = signal<readonly FilterSelectionItem[]>([]);
-  private prefilled: { ids: FilterIds } | null = null;
+  /** The ids that the page filters by: what it selected itself, or what was reported last. */
+  private chosenIds: ReadonlySet<string> | null = null;
 
-  readonly searchText = signal('');
   /** What the list is searched for now: new options are shown whole. Each search is a record of its own. */
   readonly listSearch = signal({ text: '' });
   private readonly shownGroups = computed(() => {
@@ -76,29 +80,46 @@ export class FilterOptionsService {
     ),
   );
 
-  /** A list that replaces another keeps the states, the first one takes over what the page has selected. */
   acceptItems({ options, isSorted }: FilterItems): void {
     const sorted = isSorted ? [...options].sort((a, b) => compare(a.label, b.label)) : options;
-    const earlier = this.groups().get(flatList);
-    this.groups.set(new Map([[flatList, earlier ? preserveItemsSelectionState(sorted, earlier) : sorted]]));
-    this.listSearch.set({ text: '' });
-    if (earlier) this.clearFilterText$.next();
-    else this.restorePrefilled();
+    const earlier = this.groups().get(flatList) ?? [];
+    this.acceptGroups(new Map([[flatList, preserveInitials(sorted, earlier)]]));
   }
 
+  /** A list that replaces another is shown whole, with the same options chosen. */
   acceptGroups(groups: FilterGroups): void {
+    const unchecked = [...this.groups().values()].flatMap(getUncheckedIds);
     this.groups.set(groups);
-    this.listSearch.set({ text: '' });
-    this.restorePrefilled();
+    // Without a search the user stays where the list was scrolled to.
+    if (this.listSearch().text) this.listSearch.set({ text: '' });
+    this.clearFilterText$.next();
+    if (!this.chosenIds) return;
+
+    this.restore(this.chosenIds, unchecked);
+    const listed = this.find(this.chosenIds).map(mapItemToSelectionItem);
+    const listedById = new Map(listed.map(selection => [String(selection.id), selection]));
+    const shown = this.selections();
+    const shownIds = getIds(shown);
+    this.selections.set([
+      ...shown.map(selection => listedById.get(String(selection.id)) ?? selection),
+      ...listed.filter(({ id }) => !shownIds.has(String(id))),
+    ]);
   }
 
-  prefillItems(ids: FilterIds): void {
-    this.prefilled = { ids };
-    this.restorePrefilled();
+  prefillItems(prefilled: FilterIds): void {
+    const ids = new Set([prefilled ?? []].flat().map(String));
+    // Pages hand back what was reported to them.
+    const { chosenIds } = this;
+    if (chosenIds?.size === ids.size && [...ids].every(id => chosenIds.has(id))) return;
+    this.chosenIds = ids;
+    this.restore(ids);
+    this.selections.set([
+      ...this.getUnlisted().filter(({ id }) => ids.has(String(id))),
+      ...this.find(ids).map(mapItemToSelectionItem),
+    ]);
   }
 
   filterItems(text: string): void {
-    this.searchText.set(text);
     this.listSearch.set({ text });
   }
 
@@ -126,26 +147,38 @@ export class FilterOptionsService {
       return;
     }
     this.change(options => uncheckOption(options, id));
+    this.selections.update(selections => selections.filter(selection => selection.id !== id));
     this.collectSelections();
   }
 
   doClearAllSelections(): void {
-    this.change(options => restoreListSelections(options, new Set()));
+    this.chosenIds = new Set();
+    this.restore(this.chosenIds);
     this.groupSelections.set(new Map());
     this.selections.set([]);
   }
 
-  private restorePrefilled(): void {
-    if (!this.prefilled) return;
-    const ids = new Set([this.prefilled.ids ?? []].flat().map(String));
-    const selected = [...this.groups().values()].flatMap(options => findOptions(options, ids));
-    this.selections.set(selected.map(mapItemToSelectionItem));
-    this.change(options => restoreListSelections(options, ids));
+  private restore(chosen: Iterable<string>, unchecked: readonly string[] = []): void {
+    const choices = new Map(unchecked.map(id => [id, false]));
+    for (const id of chosen) choices.set(id, true);
+    this.change(options => restoreListSelections(options, choices));
+  }
+
+  private find(ids: ReadonlySet<string>): FilterOption[] {
+    return [...this.groups().values()].flatMap(options => findOptions(options, ids));
+  }
+
+  /** What is chosen but not listed for now: the page filters by it all the same. */
+  private getUnlisted(): FilterSelectionItem[] {
+    const selections = this.selections();
+    const listed = getIds(this.find(getIds(selections)));
+    return selections.filter(({ id }) => !listed.has(String(id)));
   }
 
   private collectSelections(): void {
     const checked = [...this.groups().values()].flatMap(getCheckedOptions);
-    this.selections.set(checked.map(mapItemToSelectionItem));
+    this.selections.set([...this.getUnlisted(), ...checked.map(mapItemToSelectionItem)]);
+    this.chosenIds = getIds(this.selections());
   }
 
   private change(update: (options: readonly FilterOption[]) => FilterOption[], onlyGroup?: string): void {

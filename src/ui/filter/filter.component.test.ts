@@ -147,9 +147,52 @@ describe('ui-filter', () => {
     expect([state('Option a'), texts('li')]).toEqual(['true', ['Option P']]);
     tap('Option a');
     change(() => page.groups.set(grouped()));
-    expect([state('Option a'), page.log]).toEqual(['true', ['b']]);
+    expect([state('Option a'), state('Option b'), page.log]).toEqual(['false', 'true', ['b']]);
     change(() => page.prefill$.next([]));
     expect([badge(), page.log]).toEqual(['Asset', ['b']]);
+  });
+
+  it('keeps what is chosen over lists that lack it, and goes on reporting it', () => {
+    const { page, change, badge, open, tap, state, removeChip } = render(({ items, prefill$ }) => {
+      items.set(flat(1, 3));
+      prefill$.next([1, 4]);
+    });
+    open();
+    change(() => page.items.set(flat(3, 4)));
+    expect([badge(), state('Option 4')]).toEqual(['Option 1, Opt...', 'true']);
+    tap('Option 3');
+    change(() => page.prefill$.next(['1', '3', '4']));
+    change(() => page.items.set(flat(1, 3)));
+    expect([state('Option 1'), state('Option 3'), page.log]).toEqual(['true', 'true', ['1,3,4']]);
+    expect(texts('li')).toEqual(['Option 1', 'Option 3', 'Option 4']);
+    removeChip(2);
+    expect(page.log).toEqual(['1,3,4', '1,3']);
+  });
+
+  it('leaves a removed sub-option alone when its group comes again', () => {
+    const { page, change, open, state, removeChip, tap } = render(({ groups }) => groups.set(grouped()));
+    open();
+    tap('Option P');
+    removeChip(1);
+    change(() => page.prefill$.next(['P', 'b']));
+    change(() => page.groups.set(grouped()));
+    expect([page.log, ['Option P', 'Option a', 'Option b'].map(state)]).toEqual([
+      ['P,a,b', 'P,b'],
+      ['true', 'false', 'true'],
+    ]);
+  });
+
+  it('searches for the same text again after another list came', () => {
+    const { page, change, open, search } = render(({ groups }) => groups.set(grouped()));
+    open();
+    search('option c');
+    change(() => page.groups.set(grouped()));
+    expect([panel()!.querySelector('input')!.value, texts('ui-filter-option')]).toEqual([
+      '',
+      expect.arrayContaining(['Option P']),
+    ]);
+    search('option c');
+    expect(texts('ui-filter-option')).not.toContain('Option P');
   });
 
   it.each([[7], [['7']]])('selects option 7 by %j', ids => {

@@ -39,7 +39,7 @@ const clear =
 const prefill =
   (...ids: string[]): Change =>
   options =>
-    restoreListSelections(options, new Set(ids));
+    restoreListSelections(options, new Map(ids.map(id => [id, true])));
 const remove =
   (id: string): Change =>
   options =>

@@ -24,13 +24,21 @@ function stateFrom(subOptions: Options, partly: readonly DsCheckedState[]): DsCh
   return subOptions.some(({ state }) => partly.includes(state)) ? INTERMEDIATE : UNCHECKED;
 }
 
-/** Checks exactly the options with these ids, what lies below them and the parents that this fills. */
-export function restoreListSelections(options: Options, ids: ReadonlySet<string>): FilterOption[] {
+/** Whether an option is chosen, by its id. One that is missing here is chosen with its parent. */
+export type Choices = ReadonlyMap<string, boolean>;
+
+/** Checks exactly the chosen options, what lies below them and the parents that this fills. */
+export function restoreListSelections(
+  options: Options,
+  choices: Choices,
+  isParentChosen = false,
+): FilterOption[] {
   return options.map(option => {
-    if (ids.has(String(option.id))) return setState(option, CHECKED);
-    if (!option.subOptions?.length) return { ...option, state: UNCHECKED };
-    const subOptions = restoreListSelections(option.subOptions, ids);
-    return { ...option, subOptions, state: stateFrom(subOptions, [CHECKED, INTERMEDIATE]) };
+    const isChosen = choices.get(String(option.id)) ?? isParentChosen;
+    const subOptions = option.subOptions && restoreListSelections(option.subOptions, choices, isChosen);
+    if (isChosen) return { ...option, subOptions, state: CHECKED };
+    const state = subOptions?.length ? stateFrom(subOptions, [CHECKED, INTERMEDIATE]) : UNCHECKED;
+    return { ...option, subOptions, state };
   });
 }
 
@@ -73,11 +81,18 @@ export const getCheckedOptions = (options: Options): FilterOption[] =>
     ...getCheckedOptions(option.subOptions ?? []),
   ]);
 
-/** Takes over what the user chose in an earlier version of the list. */
-export function preserveItemsSelectionState(options: Options, earlier: Options): FilterOption[] {
+/** The ids of what can be checked and is not. */
+export const getUncheckedIds = (options: Options): string[] =>
+  options.flatMap(option => [
+    ...(option.state === CHECKED || option.skipForSelect ? [] : [String(option.id)]),
+    ...getUncheckedIds(option.subOptions ?? []),
+  ]);
+
+/** Takes over the letters of an earlier version of the list. */
+export function preserveInitials(options: Options, earlier: Options): FilterOption[] {
   const earlierOptions = new Map(earlier.map(option => [option.id, option]));
-  return options.map(option => {
-    const { state, initials } = earlierOptions.get(option.id) ?? option;
-    return { ...option, state, initials };
-  });
+  return options.map(option => ({
+    ...option,
+    initials: (earlierOptions.get(option.id) ?? option).initials,
+  }));
 }

@@ -1,4 +1,13 @@
-import { Directive, ElementRef, inject, input, linkedSignal } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  afterNextRender,
+  afterRenderEffect,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
 
 const step = 40;
 /** How far in px the end may come near before more rows follow: enough for a held Tab key. */
@@ -18,8 +27,29 @@ export class GrowingListDirective {
 
   readonly count = linkedSignal({ source: this.growingList, computation: () => step });
 
+  constructor() {
+    const destroyRef = inject(DestroyRef);
+    afterRenderEffect(() => {
+      this.count();
+      this.fill();
+    });
+    afterNextRender(() => {
+      const observer = new ResizeObserver(() => this.fill());
+      observer.observe(this.host);
+      destroyRef.onDestroy(() => observer.disconnect());
+    });
+  }
+
   protected handleScroll(): void {
     const { scrollTop, clientHeight, scrollHeight } = this.host;
     if (scrollTop + clientHeight + reserve > scrollHeight) this.count.update(count => count + step);
+  }
+
+  /** A tall window has room for more rows than the first. Nobody could scroll to the next ones. */
+  private fill(): void {
+    const { clientHeight, scrollHeight, childElementCount } = this.host;
+    const isScrollable = scrollHeight > clientHeight;
+    if (clientHeight && !isScrollable && childElementCount >= this.count())
+      this.count.update(count => count + step);
   }
 }
