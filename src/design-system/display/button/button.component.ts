@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  booleanAttribute,
+  computed,
+  input,
+  output,
+  signal,
+} from '@angular/core';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { joinClasses } from '@design-system/tokens/host-classes';
@@ -15,8 +23,11 @@ import { BUTTON_HEIGHTS, BUTTON_LOOKS, BUTTON_PADDINGS, PRESSED_LOOK } from './b
       [attr.aria-label]="ariaLabel()"
       [type]="htmlType()"
       [class]="classes()"
-      [disabled]="disabled()"
-      (click)="handleClick.emit()"
+      [disabled]="disabled() && !isFocusKept()"
+      [attr.aria-disabled]="(disabled() && isFocusKept()) || null"
+      (focus)="isFocused.set(true)"
+      (blur)="isFocused.set(false)"
+      (click)="press($event)"
     >
       @if (iconType(); as icon) {
         <ds-icon
@@ -43,6 +54,8 @@ export class DsButtonComponent {
   readonly htmlType = input<'button' | 'submit' | 'reset'>('button');
   readonly fullWidth = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
+  /** Lets the button keep the focus while it is disabled for a moment, for example by the load that it starts. */
+  readonly keepsFocus = input(false, { transform: booleanAttribute });
   /** A switched-on button; only the ghost variant shows it. */
   readonly pressed = input(false, { transform: booleanAttribute });
   readonly iconType = input<DsIconType | null>(null);
@@ -56,6 +69,8 @@ export class DsButtonComponent {
   readonly handleClick = output();
 
   protected readonly Size = DsComponentSize;
+  protected readonly isFocused = signal(false);
+  protected readonly isFocusKept = computed(() => this.keepsFocus() && this.isFocused());
   protected readonly classes = computed(() => {
     const isPressed = this.pressed() && this.type() === DsComponentTypes.Ghost;
     const look = isPressed ? PRESSED_LOOK : BUTTON_LOOKS[this.type()];
@@ -69,4 +84,9 @@ export class DsButtonComponent {
       this.rawCssClasses(),
     );
   });
+
+  protected press(event: Event): void {
+    if (this.disabled()) event.preventDefault();
+    else this.handleClick.emit();
+  }
 }

@@ -37,7 +37,9 @@ describe('ui-more-actions-menu', () => {
     expect(state()).toEqual(['false', false]);
     click();
     page.isLoading.set(true);
-    expect(state()).toEqual([undefined, false]);
+    expect(state()).toEqual(['false', false]);
+    click();
+    expect(state()).toEqual(['false', false]);
     page.isLoading.set(false);
     expect(state()).toEqual(['false', false]);
     expect(page.rowClicks).toBe(0);

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, contentChild, input, linkedSignal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, contentChild, input, signal } from '@angular/core';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { DsIconDotsVerticalComponent } from '@design-system/icons/family/ds-icon-dots-vertical.component';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
@@ -24,29 +24,28 @@ import { TranslatePipe } from '@ngx-translate/core';
     TranslatePipe,
   ],
   template: `
-    @if (isLoading()) {
-      <ds-loading-rectangle class="w-4! sm:w-[38px]!" [width]="FullWidth" [height]="Size.Medium" />
-    } @else {
-      <!-- Fingers need more room than the dots take. -->
-      <button
-        type="button"
-        aria-haspopup="true"
-        class="relative flex h-5 w-4 cursor-pointer items-center justify-center rounded border after:absolute after:-inset-3 sm:h-[38px] sm:w-[38px] sm:rounded-lg sm:after:inset-0"
-        [class]="
-          isOpen()
-            ? 'border-qy-theme-border-blue bg-qy-theme-bg-blue-light'
-            : 'border-transparent hover:bg-qy-theme-bg-gray-lighter'
-        "
-        [attr.aria-label]="'action.moreActions' | translate"
-        [attr.aria-expanded]="isOpen()"
-        [overlayTriggerFor]="panel()"
-        [overlayPosition]="Position.Right"
-        (showed)="isOpen.set(true)"
-        (hidden)="isOpen.set(false)"
-      >
+    <!-- The button stays while the row loads, else the load that its menu starts would take the focus away. -->
+    <button
+      type="button"
+      aria-haspopup="true"
+      class="relative flex h-5 w-4 items-center justify-center rounded border after:absolute after:-inset-3 sm:h-[38px] sm:w-[38px] sm:rounded-lg sm:after:inset-0"
+      [class]="classes()"
+      [attr.aria-label]="'action.moreActions' | translate"
+      [attr.aria-expanded]="isOpen()"
+      [attr.aria-disabled]="isLoading() || null"
+      [overlayTriggerFor]="panel()"
+      [overlayPosition]="Position.Right"
+      [triggerDisabled]="isLoading()"
+      [overlayOpen]="isLoading() ? false : undefined"
+      (showed)="isOpen.set(true)"
+      (hidden)="isOpen.set(false)"
+    >
+      @if (isLoading()) {
+        <ds-loading-rectangle class="w-full" [width]="FullWidth" [height]="Size.Medium" />
+      } @else {
         <ds-icon-dots-vertical [type]="isOpen() ? Color.Blue : Color.DarkGrey" />
-      </button>
-    }
+      }
+    </button>
     <ng-content />
   `,
   host: { class: 'inline-flex shrink-0' },
@@ -56,8 +55,13 @@ export class MoreActionsMenuComponent {
   readonly isLoading = input(false);
 
   protected readonly panel = contentChild(DsOverlayComponent);
-  /** Loading takes an open menu away together with its button. */
-  protected readonly isOpen = linkedSignal({ source: this.isLoading, computation: () => false });
+  protected readonly isOpen = signal(false);
+  protected readonly classes = computed(() => {
+    if (this.isLoading()) return 'border-transparent cursor-wait';
+    return this.isOpen()
+      ? 'cursor-pointer border-qy-theme-border-blue bg-qy-theme-bg-blue-light'
+      : 'cursor-pointer border-transparent hover:bg-qy-theme-bg-gray-lighter';
+  });
 
   protected readonly Color = DsComponentColor;
   protected readonly FullWidth = DsComponentSizeExtended.Full;

@@ -14,12 +14,14 @@ import { TranslatePipe } from '@ngx-translate/core';
     <!-- Screen readers hear where a button leads. -->
     <div class="flex">
       <ds-icon-button
+        keepsFocus
         [aria-label]="1 + ofCount"
         [icon]="Icon.CHEVRON_DOUBLE_LEFT"
         [disabled]="isAtStart"
         (handleClick)="goToPage.emit(1)"
       />
       <ds-icon-button
+        keepsFocus
         [aria-label]="page() - 1 + ofCount"
         [icon]="Icon.CHEVRON_LEFT"
         [disabled]="isAtStart"
@@ -29,12 +31,14 @@ import { TranslatePipe } from '@ngx-translate/core';
     <div class="text-center whitespace-nowrap tabular-nums"><ng-content /></div>
     <div class="flex">
       <ds-icon-button
+        keepsFocus
         [aria-label]="page() + 1 + ofCount"
         [icon]="Icon.CHEVRON_RIGHT"
         [disabled]="isAtEnd"
         (handleClick)="goToPage.emit(page() + 1)"
       />
       <ds-icon-button
+        keepsFocus
         [aria-label]="pageCount() + ofCount"
         [icon]="Icon.CHEVRON_DOUBLE_RIGHT"
         [disabled]="isAtEnd"

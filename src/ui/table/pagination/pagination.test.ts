@@ -20,6 +20,10 @@ function render<Bar extends ListPaginationComponent | TablePaginationComponent>(
   return {
     host,
     emitted,
+    setInput(name: string, value: unknown) {
+      fixture.componentRef.setInput(name, value);
+      fixture.detectChanges();
+    },
     pageButtons: buttons('ui-page-buttons'),
     choose(label: string) {
       buttons('ui-page-size-button')[0]!.click();
@@ -82,6 +86,25 @@ describe('ui-list-pagination', () => {
     expect(!!host.querySelector('ds-progress-bar')).toBe(hasRange);
     expect(!!host.querySelector('ui-page-size-button')).toBe(hasSizes);
   });
+});
+
+it.each([
+  [ListPaginationComponent, { meta: { page: 1, pageSize: 10, total: 20 } }],
+  [TablePaginationComponent, { pagination: { page: 1, size: 10, items: 20 } }],
+])('%o keeps the focus over the load that it starts', (component, inputs) => {
+  const { host, setInput, pageButtons, emitted } = render<ListPaginationComponent | TablePaginationComponent>(
+    component,
+    inputs,
+  );
+  document.body.append(host);
+  const next = pageButtons[2]!;
+  next.focus();
+  next.click();
+  setInput('isLoading', true);
+  next.click();
+  setInput('isLoading', false);
+  expect([document.activeElement, next.disabled, emitted.length]).toEqual([next, false, 1]);
+  host.remove();
 });
 
 describe('ui-table-pagination', () => {

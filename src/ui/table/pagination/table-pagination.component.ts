@@ -19,12 +19,14 @@ import { PageSizeButtonComponent } from './page-size-button.component';
     TranslatePipe,
   ],
   template: `
+    <!-- What loads stays beneath its placeholder: a button that went away would lose the focus. -->
     @if (!hideProgress()) {
-      @if (isLoading()) {
-        <ds-loading-rectangle />
-      } @else {
-        @let itemRange = range().firstItem + ' - ' + range().lastItem;
-        <div class="phablet:flex hidden items-center gap-2 whitespace-nowrap">
+      @let itemRange = range().firstItem + ' - ' + range().lastItem;
+      <div class="grid items-center">
+        <div
+          class="phablet:flex col-start-1 row-start-1 hidden items-center gap-2 whitespace-nowrap"
+          [class]="loadingClasses()"
+        >
           <div class="w-9"><ds-progress-bar [current]="range().progress" /></div>
           <span>{{ itemRange }}</span>
           <ui-page-size-button
@@ -35,20 +37,26 @@ import { PageSizeButtonComponent } from './page-size-button.component';
           />
           <span>{{ 'table.of' | translate }} {{ pagination().items }}</span>
         </div>
-      }
+        @if (isLoading()) {
+          <ds-loading-rectangle class="col-start-1 row-start-1" />
+        }
+      </div>
     }
-    @if (isLoading()) {
-      <ds-loading-rectangle class="ml-auto" />
-    } @else {
+    <div class="ml-auto grid items-center">
       <ui-page-buttons
-        class="ml-auto"
+        class="col-start-1 row-start-1"
+        [class]="loadingClasses()"
         [page]="pagination().page"
         [pageCount]="range().pageCount"
+        [disabled]="isLoading()"
         (goToPage)="goToPage($event)"
       >
         {{ pagination().page }} {{ 'table.of' | translate }} {{ range().pageCount }}
       </ui-page-buttons>
-    }
+      @if (isLoading()) {
+        <ds-loading-rectangle class="col-start-1 row-start-1 justify-self-end" />
+      }
+    </div>
   `,
   host: { class: 'flex h-14 items-center justify-between px-6 text-sm tabular-nums' },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -61,6 +69,9 @@ export class TablePaginationComponent {
   readonly changePagination = output<Pagination>();
 
   protected readonly sizeOptions = PaginationSizeOptions;
+  protected readonly loadingClasses = computed(() =>
+    this.isLoading() ? 'pointer-events-none opacity-0' : '',
+  );
   protected readonly range = computed(() => {
     const { page, size, items, pages } = this.pagination();
     return getPageRange({ page, pageSize: size, total: items, pageCount: pages });
