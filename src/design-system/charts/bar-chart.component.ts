@@ -56,6 +56,12 @@ export class DsBarChartComponent {
     return data && color ? this.configure(data, color, ChartDataLabels) : null;
   });
 
+  /** Gives the focus to the bar of a key. */
+  focusBar(key: string): void {
+    const index = this.chartData()?.labels?.indexOf(key) ?? -1;
+    this.canvas().nativeElement.querySelectorAll('button')[index]?.focus({ preventScroll: true });
+  }
+
   protected report(index: number): void {
     const key = this.chartData()?.labels?.[index];
     if (key) this.chartClick.emit(key);

@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DOCUMENT,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  output,
+  viewChild,
+} from '@angular/core';
 import { getChartColors } from '@core/charts/chart-colors';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import type { PageMeta } from '@core/paging/page-meta';
@@ -43,6 +54,8 @@ const FITTING_BARS = 6;
 export class InsightsActivityChartComponent {
   private readonly translateService = inject(TranslateService);
   private readonly numberFormat = inject(NumberFormatPipe);
+  private readonly document = inject(DOCUMENT);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly chartData = input.required<{ chartData: ActivityChart; userTheme: UserTheme }>();
   /** The range whose figures are shown. */
@@ -59,6 +72,11 @@ export class InsightsActivityChartComponent {
   readonly backClick = output();
   readonly detailsPaginationChange = output<PageMeta>();
   readonly chartDateRangeChange = output<ActivityDateRange>();
+
+  private readonly chart = viewChild(DsBarChartComponent);
+  private readonly details = viewChild(InsightsActivityDetailsComponent);
+  /** The bar that had the focus when it was opened. The details take it over and give it back. */
+  private focusedBar: string | null = null;
 
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
@@ -90,8 +108,24 @@ export class InsightsActivityChartComponent {
   protected readonly barCount = computed(() => this.bars().labels?.length ?? 0);
   protected readonly hasRoomBelow = computed(() => this.barCount() <= FITTING_BARS);
 
+  constructor() {
+    afterRenderEffect(() => {
+      const [chart, details] = [this.chart(), this.details()];
+      // Whoever has gone on to something else meanwhile stays there.
+      if (!this.focusedBar || this.document.activeElement !== this.document.body) return;
+      if (details) {
+        details.focus();
+      } else if (chart) {
+        chart.focusBar(this.focusedBar);
+        this.focusedBar = null;
+      }
+    });
+  }
+
   protected openDetails(type: string): void {
-    if (type !== OTHER_KEY) this.chartClick.emit(type);
+    if (type === OTHER_KEY) return;
+    this.focusedBar = this.host.contains(this.document.activeElement) ? type : null;
+    this.chartClick.emit(type);
   }
 
   /** The data layer names the bar for all other types in English only, and those without a label not at all. */

@@ -1,3 +1,4 @@
+import type { ElementRef } from '@angular/core';
 import {
   ChangeDetectionStrategy,
   Component,
@@ -6,6 +7,7 @@ import {
   inject,
   input,
   output,
+  viewChild,
 } from '@angular/core';
 import { mapAssetToAvatar } from '@core/assets/asset-options';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
@@ -63,6 +65,8 @@ export class InsightsActivityDetailsComponent {
   readonly backClick = output();
   readonly detailsPaginationChange = output<PageMeta>();
 
+  private readonly backButton = viewChild.required<ElementRef<HTMLElement>>('backButton');
+
   protected readonly Corner = DsComponentCorner;
   protected readonly Size = DsComponentSize;
   protected readonly maxShownAssetIconsCount = 4;
@@ -83,4 +87,8 @@ export class InsightsActivityDetailsComponent {
       icons: (row.assets ?? []).map((asset, index) => mapAssetToAvatar(asset, index)),
     })),
   );
+
+  focus(): void {
+    this.backButton().nativeElement.focus({ preventScroll: true });
+  }
 }

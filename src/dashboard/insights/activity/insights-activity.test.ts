@@ -40,6 +40,10 @@ describe('activity of the insights', () => {
     return {
       page,
       events,
+      set: (changes: object) => {
+        Object.entries(changes).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
+        fixture.detectChanges();
+      },
       chart: fixture.debugElement.query(By.directive(DsBarChartComponent))?.componentInstance as
         DsBarChartComponent | undefined,
       getRows: () => [...page.querySelectorAll('tbody tr')].map(row => [...row.children].map(readTexts)),
@@ -76,6 +80,21 @@ describe('activity of the insights', () => {
     expect(chart).toBeUndefined();
     expect(page.innerHTML).toContain(expected);
     expect(page.querySelector('ui-badge')?.textContent.trim()).toBe('0');
+  });
+
+  it('hands the focus from a bar to the details, and back', () => {
+    const { page, set } = render(['trade', 'gift']);
+    document.body.append(page);
+    const bar = () => page.querySelectorAll<HTMLElement>('canvas button')[1];
+    bar()!.focus();
+    bar()!.click();
+    set({ isLoading: true });
+    const activityDetails = { type: 'gift', meta, data: [], totalTransactions: 1, totalValue: 1 };
+    set({ isLoading: false, activityDetails });
+    expect(document.activeElement).toBe(page.querySelector('button'));
+    set({ activityDetails: null });
+    expect([document.activeElement, !!bar()]).toEqual([bar(), true]);
+    page.remove();
   });
 
   it('lists the assets behind a type in pages', () => {
