@@ -16,6 +16,8 @@ export interface ListOptions<Query, Answer extends ListAnswer> extends ListRules
   /** The next page below the shown ones. */
   loadMore$?: Observable<Query>;
   request: (query: Query) => Observable<Answer>;
+  /** Runs when an answer is held. */
+  loaded?: (answer: Answer, query: Query) => void;
   /** Names the message about a failed load that left the rows as they were. */
   failureId: string;
 }
@@ -50,7 +52,7 @@ export interface DetailsByKey<Query, Answer> {
 export function injectDetailsByKey<Query, Answer extends ListAnswer>(
   options: DetailsByKeyOptions<Query, Answer>,
 ): DetailsByKey<Query, Answer> {
-  const { load$, loadMore$ = EMPTY, reloadQuietly$ = EMPTY, request, getKey, failureId } = options;
+  const { load$, loadMore$ = EMPTY, reloadQuietly$ = EMPTY, request, getKey, loaded, failureId } = options;
   const failureSnackbar = inject(FailureSnackbarService);
   const requests = injectRequests();
   // One reaction to a change asks for several keys at once: a state container would lose all of them but the last.
@@ -95,7 +97,9 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
     request: event => requestPage(request, event),
     success: ({ answer, query }, event) => {
       const key = getKey(event.query);
-      if (current.get(key) === event) set(key, takeAnswer(get(key), answer, { ...event, query }, options));
+      if (current.get(key) !== event) return;
+      set(key, takeAnswer(get(key), answer, { ...event, query }, options));
+      loaded?.(answer, query);
     },
     failure: (error, event) => {
       const key = getKey(event.query);
@@ -111,6 +115,8 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
 
   return {
     state$: lists$.pipe(
+      // The newest lists, not those that are passed on: who heard of these before may have changed them by now.
+      map(() => lists$.value),
       distinctUntilChanged(),
       map(lists => Object.fromEntries([...lists].map(([key, { state }]) => [key, state]))),
     ),

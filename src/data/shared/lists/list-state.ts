@@ -44,6 +44,8 @@ export interface ListRules<Query, Answer> {
   /** Tells rows apart; those that a reload brings back unchanged stay the same objects, so that nothing is drawn anew. */
   getId?: (row: Answer extends { data: readonly (infer Row)[] } ? Row : never) => unknown;
   toFilter?: (query: Query) => unknown;
+  /** What an answer tells beside its rows, and what stays when those of another filter can't be loaded. */
+  getLasting?: (answer: Answer) => Partial<Answer>;
 }
 
 export const createList = <Query, Answer extends ListAnswer>({
@@ -108,7 +110,7 @@ export function takeFailure<Query, Answer extends ListAnswer>(
   if (keepsRows(held, query, rules)) {
     return { shown, state: { ...state, query: shown, loading: false, isOutdated: false, error } };
   }
-  return { shown: null, state: { ...createList(rules).state, query, error } };
+  return { shown: null, state: { ...createList(rules).state, ...rules.getLasting?.(state), query, error } };
 }
 
 /** Whether what is shown still stands when this load fails. */
