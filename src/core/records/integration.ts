@@ -48,8 +48,7 @@ export interface Integration {
   hasMismatch: boolean;
   isFavorite: boolean;
   assets?: IntegrationAsset[];
-  /** As the server writes it. */
-  lastImportAt?: string;
+  lastImportAt?: Date;
   mismatchedBalancesCount: number;
   explorerLinkWallet?: string;
   /** Null and absent differ: null is a chain whose height is not known yet. */

@@ -7,9 +7,20 @@ import type {
 } from '@data/integrations/integrations.wire';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import { UserIntegrationCreationService } from '@data/integrations/list/user-integration-creation.service';
+import { injectFollowUp } from '@data/shared/follow-up';
 import { runToEnd } from '@data/shared/run-to-end';
-import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
-import { Subject, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
+import { Subject } from 'rxjs';
+
+export interface IntegrationAddedToGroup {
+  request: AddIntegrationToGroupBody;
+  isNewGroup: boolean;
+}
+
+export interface IntegrationGroupUpdated {
+  id: number;
+  changes: UpdateIntegrationGroupBody;
+}
 
 /** One door to the user's integrations and the catalogue. Each member is that of the state service itself. */
 @Injectable({ providedIn: 'root' })
@@ -17,12 +28,15 @@ export class IntegrationInterfaceService {
   private readonly items = inject(IntegrationItemsStateService);
   private readonly catalogue = inject(IntegrationStateService);
   private readonly creation = inject(UserIntegrationCreationService);
+  private readonly followUp = injectFollowUp();
 
   readonly flatIntegrations$ = this.items.flatIntegrations$;
   readonly groupedIntegrations$ = this.items.groupedIntegrations$;
   readonly isLoadingIntegrations$ = this.items.isIntegrationsLoading$;
+  readonly integrationsLoad$ = this.items.integrationsLoad$;
   readonly userIntegrationsAvailability$ = this.items.integrationsAvailability$;
   readonly integrationFilterOptions$ = this.items.integrationFilterOptions$;
+  readonly integrationFilterLoad$ = this.items.integrationFilterLoad$;
   readonly dashboardIntegrations$ = this.items.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.items.hiddenIntegrations$;
 
@@ -30,6 +44,7 @@ export class IntegrationInterfaceService {
   readonly loadIntegrationsAvailabilityEvent$ = this.items.loadIntegrationsStatusEvent$;
   readonly loadIntegrationFilterEvent$ = this.items.loadIntegrationFilterEvent$;
   readonly loadDashboardIntegrationsEvent$ = this.items.loadDashboardIntegrationsEvent$;
+  readonly reloadDashboardIntegrationsEvent$ = this.items.reloadDashboardIntegrationsEvent$;
   readonly clearDashboardStateEvent$ = this.items.clearDashboardIntegrationsEvent$;
   readonly invalidateIntegrationsCacheEvent$ = this.items.invalidateUserIntegrationsCacheEvent$;
   readonly invalidateUserIntegrationsStatusCacheEvent$ =
@@ -65,6 +80,8 @@ export class IntegrationInterfaceService {
 
   readonly publicBlockchainGroups$ = this.catalogue.publicBlockchainGroups$;
   readonly publicCompetitors$ = this.catalogue.publicCompetitors$;
+  readonly blockchainGroupsLoad$ = this.catalogue.blockchainGroupsLoad$;
+  readonly competitorsLoad$ = this.catalogue.competitorsLoad$;
   readonly loadExchangesEvent$ = this.catalogue.loadExchangesEvent$;
   readonly loadBlockchainsEvent$ = this.catalogue.loadBlockchainsEvent$;
   readonly loadBlockchainGroupsEvent$ = this.catalogue.loadBlockchainGroupsEvent$;
@@ -75,10 +92,12 @@ export class IntegrationInterfaceService {
   readonly createManualIntegrationSuccessEvent$ = this.creation.createManualIntegrationSuccessEvent$;
   readonly createManualIntegrationErrorEvent$ = this.creation.createManualIntegrationErrorEvent$;
 
-  readonly addIntegrationToGroupSuccessEvent$ = new Subject<{ isNewGroup: boolean }>();
-  readonly deleteIntegrationGroupSuccessEvent$ = new Subject<void>();
-  readonly updateIntegrationGroupSuccessEvent$ = new Subject<void>();
-  readonly removeIntegrationFromGroupSuccessEvent$ = new Subject<void>();
+  readonly addIntegrationToGroupSuccessEvent$ = new Subject<IntegrationAddedToGroup>();
+  /** Carries the id of the group. */
+  readonly deleteIntegrationGroupSuccessEvent$ = new Subject<number>();
+  readonly updateIntegrationGroupSuccessEvent$ = new Subject<IntegrationGroupUpdated>();
+  /** Carries the id of the integration. */
+  readonly removeIntegrationFromGroupSuccessEvent$ = new Subject<number>();
 
   constructor() {
     // Nobody asks for it by name: it waits for people who come back from signing in at an exchange. Guards create
@@ -97,27 +116,31 @@ export class IntegrationInterfaceService {
   /** Creates the group when the request names one instead of giving an id. */
   addIntegrationToGroup(request: AddIntegrationToGroupBody): Observable<unknown> {
     const isNewGroup = !!request.name && !request.groupId;
-    return this.catalogue
-      .addIntegrationToGroup(request)
-      .pipe(announce(() => this.addIntegrationToGroupSuccessEvent$.next({ isNewGroup })));
+    return this.catalogue.addIntegrationToGroup(request).pipe(
+      this.followUp(() => this.addIntegrationToGroupSuccessEvent$.next({ request, isNewGroup })),
+      runToEnd(),
+    );
   }
 
   deleteIntegrationGroup(id: number): Observable<unknown> {
-    return this.catalogue
-      .deleteIntegrationGroup(id)
-      .pipe(announce(() => this.deleteIntegrationGroupSuccessEvent$.next()));
+    return this.catalogue.deleteIntegrationGroup(id).pipe(
+      this.followUp(() => this.deleteIntegrationGroupSuccessEvent$.next(id)),
+      runToEnd(),
+    );
   }
 
   updateIntegrationGroup(id: number, changes: UpdateIntegrationGroupBody): Observable<unknown> {
-    return this.catalogue
-      .updateIntegrationGroup(id, changes)
-      .pipe(announce(() => this.updateIntegrationGroupSuccessEvent$.next()));
+    return this.catalogue.updateIntegrationGroup(id, changes).pipe(
+      this.followUp(() => this.updateIntegrationGroupSuccessEvent$.next({ id, changes })),
+      runToEnd(),
+    );
   }
 
   removeIntegrationFromGroup(id: number): Observable<unknown> {
-    return this.catalogue
-      .removeIntegrationFromGroup(id)
-      .pipe(announce(() => this.removeIntegrationFromGroupSuccessEvent$.next()));
+    return this.catalogue.removeIntegrationFromGroup(id).pipe(
+      this.followUp(() => this.removeIntegrationFromGroupSuccessEvent$.next(id)),
+      runToEnd(),
+    );
   }
 
   /** The next load of the user's integrations goes to the server. */
@@ -125,9 +148,3 @@ export class IntegrationInterfaceService {
     this.items.clearCaches();
   }
 }
-
-/** Lists reload on the announcement, also when the panel that asked for the change is closed by then. */
-const announce =
-  (tell: () => void): MonoTypeOperatorFunction<unknown> =>
-  answer$ =>
-    answer$.pipe(tap(tell), runToEnd());

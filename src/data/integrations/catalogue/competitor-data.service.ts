@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { Competitor } from './catalogue';
@@ -10,6 +11,9 @@ export class CompetitorDataService {
   private readonly resource = inject(CompetitorResource);
 
   getCompetitors(): Observable<Competitor[]> {
-    return this.resource.getCompetitors().pipe(map(({ competitors }) => competitors.map(mapCompetitor)));
+    return this.resource.getCompetitors().pipe(
+      map(({ competitors }) => competitors.map(mapCompetitor)),
+      logFailure(),
+    );
   }
 }

@@ -2,11 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { CacheService } from '@core/cache/cache.service';
 import { injectRequests } from '@core/state/requests';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
-import { rxState } from '@rx-angular/state';
+import { holdData } from '@data/shared/held-data';
 import { Subject, map } from 'rxjs';
 import type { Competitor } from './catalogue';
-import type { CatalogueList } from './catalogue-list';
-import { EMPTY_CATALOGUE_LIST, loadCatalogueList, onlyPublic, sortByName } from './catalogue-list';
+import { onlyPublic, sortByName } from './catalogue-list';
 import { CompetitorDataService } from './competitor-data.service';
 
 /** Other tax tools whose history can be taken over. */
@@ -14,9 +13,10 @@ import { CompetitorDataService } from './competitor-data.service';
 export class CompetitorStateService extends CacheService {
   private readonly data = inject(CompetitorDataService);
   private readonly requests = injectRequests({ userBound: false });
-  private readonly state = rxState<CatalogueList<Competitor>>(({ set }) => set(EMPTY_CATALOGUE_LIST));
+  private readonly list = holdData<Competitor[]>([], { loading: true });
 
-  readonly publicCompetitors$ = this.state.select('data').pipe(map(onlyPublic));
+  readonly publicCompetitors$ = this.list.data$.pipe(map(onlyPublic));
+  readonly competitorsLoad$ = this.list.load$;
 
   readonly loadCompetitorsEvent$ = new Subject<void>();
 
@@ -25,7 +25,7 @@ export class CompetitorStateService extends CacheService {
     this.requests.cached(
       this.createCache('competitors', CACHE_LIFETIME_MS),
       this.loadCompetitorsEvent$,
-      loadCatalogueList(this.state, () => this.data.getCompetitors().pipe(map(sortByName))),
+      this.list.load(() => this.data.getCompetitors().pipe(map(sortByName))),
     );
   }
 }

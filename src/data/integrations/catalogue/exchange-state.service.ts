@@ -4,11 +4,10 @@ import { environment } from '@core/environment/environment';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
-import { rxState } from '@rx-angular/state';
+import { holdData } from '@data/shared/held-data';
 import { Subject, map } from 'rxjs';
 import type { Exchange } from './catalogue';
-import type { CatalogueList } from './catalogue-list';
-import { EMPTY_CATALOGUE_LIST, loadCatalogueList, sortByName } from './catalogue-list';
+import { sortByName } from './catalogue-list';
 import { ExchangeDataService } from './exchange-data.service';
 
 /** The exchanges that can be connected or voted for. */
@@ -18,10 +17,10 @@ export class ExchangeStateService extends CacheService {
   private readonly comingSoonExchanges = inject(environment).comingSoonExchanges ?? [];
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
-  private readonly state = rxState<CatalogueList<Exchange>>(({ set }) => set(EMPTY_CATALOGUE_LIST));
+  private readonly list = holdData<Exchange[]>([], { loading: true });
   private readonly cache = this.createCache('exchanges', CACHE_LIFETIME_MS);
 
-  readonly exchanges$ = this.state.select('data');
+  readonly exchanges$ = this.list.data$;
   /** Also the ones that the server keeps back and this build announces. */
   readonly publicExchanges$ = this.exchanges$.pipe(
     map(exchanges =>
@@ -30,6 +29,7 @@ export class ExchangeStateService extends CacheService {
       ),
     ),
   );
+  readonly exchangesLoad$ = this.list.load$;
 
   readonly loadExchangesEvent$ = new Subject<void>();
   readonly invalidateExchangesCacheEvent$ = new Subject<void>();
@@ -39,13 +39,13 @@ export class ExchangeStateService extends CacheService {
     this.requests.cached(
       this.cache,
       this.loadExchangesEvent$,
-      loadCatalogueList(this.state, () => this.data.getExchanges().pipe(map(sortByName))),
+      this.list.load(() => this.data.getExchanges().pipe(map(sortByName))),
     );
     this.effects.register(this.invalidateExchangesCacheEvent$, () => this.cache.invalidate());
     this.requests.onSessionEnd(() => {
       // The list stays, but it shows what the former user voted for: the next load event fetches it anew.
       this.clearCaches();
-      this.state.set({ loading: false });
+      this.list.stopLoading();
     });
   }
 }

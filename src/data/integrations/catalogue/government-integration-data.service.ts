@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { GovernmentUpload } from './catalogue';
@@ -10,8 +11,9 @@ export class GovernmentIntegrationDataService {
   private readonly resource = inject(GovernmentIntegrationResource);
 
   getGovernmentIntegrations(): Observable<GovernmentUpload[]> {
-    return this.resource
-      .getGovernmentIntegrations()
-      .pipe(map(({ governmentUploads }) => governmentUploads.map(mapGovernmentUpload)));
+    return this.resource.getGovernmentIntegrations().pipe(
+      map(({ governmentUploads }) => governmentUploads.map(mapGovernmentUpload)),
+      logFailure(),
+    );
   }
 }

@@ -2,11 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import { CacheService } from '@core/cache/cache.service';
 import { injectRequests } from '@core/state/requests';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
-import { rxState } from '@rx-angular/state';
+import { holdData } from '@data/shared/held-data';
 import { Subject, map } from 'rxjs';
 import type { GovernmentUpload } from './catalogue';
-import type { CatalogueList } from './catalogue-list';
-import { EMPTY_CATALOGUE_LIST, loadCatalogueList, onlyPublic, sortByName } from './catalogue-list';
+import { onlyPublic, sortByName } from './catalogue-list';
 import { GovernmentIntegrationDataService } from './government-integration-data.service';
 
 /** Files of tax authorities that can be uploaded. */
@@ -14,9 +13,10 @@ import { GovernmentIntegrationDataService } from './government-integration-data.
 export class GovernmentIntegrationStateService extends CacheService {
   private readonly data = inject(GovernmentIntegrationDataService);
   private readonly requests = injectRequests({ userBound: false });
-  private readonly state = rxState<CatalogueList<GovernmentUpload>>(({ set }) => set(EMPTY_CATALOGUE_LIST));
+  private readonly list = holdData<GovernmentUpload[]>([], { loading: true });
 
-  readonly publicGovernmentIntegrations$ = this.state.select('data').pipe(map(onlyPublic));
+  readonly publicGovernmentIntegrations$ = this.list.data$.pipe(map(onlyPublic));
+  readonly governmentIntegrationsLoad$ = this.list.load$;
 
   readonly loadGovernmentIntegrationsEvent$ = new Subject<void>();
 
@@ -25,7 +25,7 @@ export class GovernmentIntegrationStateService extends CacheService {
     this.requests.cached(
       this.createCache('integrations', CACHE_LIFETIME_MS),
       this.loadGovernmentIntegrationsEvent$,
-      loadCatalogueList(this.state, () => this.data.getGovernmentIntegrations().pipe(map(sortByName))),
+      this.list.load(() => this.data.getGovernmentIntegrations().pipe(map(sortByName))),
     );
   }
 }

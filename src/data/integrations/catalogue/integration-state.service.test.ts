@@ -98,7 +98,7 @@ describe('IntegrationStateService', () => {
     loadExchanges();
   });
 
-  it('completes the data of the edit panel when the catalogue arrives, and ends when there is none', () => {
+  it('completes the data of the edit panel when the catalogue arrives, and fails when there is none', () => {
     const images: unknown[] = [];
     const detail = { id: 5, type: 'exchange', createdAt: '2024-01-01T00:00:00Z', image: 'own.svg' };
     service
@@ -112,15 +112,33 @@ describe('IntegrationStateService', () => {
       [expect.stringMatching(/unsynced\.svg$/), undefined, null],
       ['kraken.svg', 'kraken', null],
     ]);
-    const complete = vi.fn();
-    service.getEditIntegrationDialogDataByWidgetId(6).subscribe({ complete });
+    const error = vi.fn();
+    service.getEditIntegrationDialogDataByWidgetId(6).subscribe({ error });
     http.expectOne(`${backendUrlV2}/v1/integrations/6`).flush({}, down);
-    expect(complete).toHaveBeenCalled();
+    expect(error).toHaveBeenCalledOnce();
   });
 
-  it('finishes a change whose page is gone, and sends only what the duplicate check needs', () => {
-    service.createIntegration({ name: 'Wallet' }).subscribe().unsubscribe();
-    expect(http.expectOne(`${backendUrlV2}/v1/integrations`).cancelled).toBe(false);
+  it('finishes a change whose page is gone, and reloads only in the session that asked', () => {
+    const integrations = `${backendUrlV2}/v1/integrations`;
+    const getReloads = () => http.match(({ method }) => method === 'GET').map(({ request }) => request.url);
+    const create = () => {
+      service.createIntegration({ name: 'Wallet' }).subscribe().unsubscribe();
+      return http.expectOne(integrations);
+    };
+    create().flush({ data: { id: 1 } });
+    expect(getReloads()).toEqual([
+      expect.stringContaining('/v2/integrations?'),
+      `${integrations}/filterList`,
+      `${integrations}/syncingStatus`,
+      `${integrations}/counts`,
+    ]);
+    const late = create();
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    late.flush({ data: { id: 2 } });
+    expect(getReloads()).toEqual([]);
+  });
+
+  it('sends only what the duplicate check needs', () => {
     const params = { exchangeId: 7, key: 'k', secret: 's' };
     service.checkIfExists({ type: 'exchange', params }).subscribe();
     expect(http.expectOne(`${backendUrlV2}/v1/integrations/checkIfExists`).request.body).toEqual({

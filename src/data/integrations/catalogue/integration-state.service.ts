@@ -21,13 +21,12 @@ import type {
   IntegrationGroup,
   IntegrationTypeRequest,
 } from '@data/integrations/list/integration-requests';
+import { holdData } from '@data/shared/held-data';
 import { runToEnd } from '@data/shared/run-to-end';
-import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
-import { EMPTY, Subject, catchError, combineLatest, map, merge, of, switchMap } from 'rxjs';
+import { Subject, combineLatest, map, merge, of, switchMap } from 'rxjs';
 import type { Blockchain, Exchange, WalletGroup } from './catalogue';
-import type { CatalogueList } from './catalogue-list';
-import { EMPTY_CATALOGUE_LIST, loadCatalogueList, onlyPublic } from './catalogue-list';
+import { onlyPublic } from './catalogue-list';
 import { CompetitorStateService } from './competitor-state.service';
 import { ExchangeStateService } from './exchange-state.service';
 import { GovernmentIntegrationStateService } from './government-integration-state.service';
@@ -40,8 +39,8 @@ export interface EditIntegrationDialogData {
 }
 
 /**
- * What can be connected, and the calls of the panels and pages that connect it. Their changes reach the server also
- * when the page that asked is gone.
+ * What can be connected, and the calls of the panels and pages that connect it. Their changes reach the server, and
+ * the lists of the user's integrations follow, also when the page that asked is gone.
  */
 @Injectable({ providedIn: 'root' })
 export class IntegrationStateService extends CacheService {
@@ -52,20 +51,24 @@ export class IntegrationStateService extends CacheService {
   private readonly userIntegrations = inject(IntegrationItemsStateService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
-  private readonly blockchains = rxState<CatalogueList<Blockchain>>(({ set }) => set(EMPTY_CATALOGUE_LIST));
-  private readonly blockchainGroups = rxState<CatalogueList<WalletGroup>>(({ set }) =>
-    set(EMPTY_CATALOGUE_LIST),
-  );
+  private readonly blockchains = holdData<Blockchain[]>([], { loading: true });
+  private readonly blockchainGroups = holdData<WalletGroup[]>([], { loading: true });
   private readonly blockchainsCache = this.createCache('blockchains', CACHE_LIFETIME_MS);
 
   readonly allExchanges$ = this.exchanges.exchanges$;
   readonly publicExchanges$ = this.exchanges.publicExchanges$;
   readonly publicCompetitors$ = this.competitors.publicCompetitors$;
   readonly publicGovernmentIntegrations$ = this.governmentIntegrations.publicGovernmentIntegrations$;
-  readonly allBlockchains$ = this.blockchains.select('data');
+  readonly allBlockchains$ = this.blockchains.data$;
   readonly publicBlockchains$ = this.allBlockchains$.pipe(map(onlyPublic));
-  readonly allBlockchainGroups$ = this.blockchainGroups.select('data');
+  readonly allBlockchainGroups$ = this.blockchainGroups.data$;
   readonly publicBlockchainGroups$ = this.allBlockchainGroups$.pipe(map(onlyPublic));
+
+  readonly exchangesLoad$ = this.exchanges.exchangesLoad$;
+  readonly competitorsLoad$ = this.competitors.competitorsLoad$;
+  readonly governmentIntegrationsLoad$ = this.governmentIntegrations.governmentIntegrationsLoad$;
+  readonly blockchainsLoad$ = this.blockchains.load$;
+  readonly blockchainGroupsLoad$ = this.blockchainGroups.load$;
 
   readonly loadExchangesEvent$ = this.exchanges.loadExchangesEvent$;
   readonly invalidateExchangesCacheEvent$ = this.exchanges.invalidateExchangesCacheEvent$;
@@ -85,19 +88,19 @@ export class IntegrationStateService extends CacheService {
     this.requests.cached(
       this.blockchainsCache,
       this.loadBlockchainsEvent$,
-      loadCatalogueList(this.blockchains, () => this.data.getBlockchains()),
+      this.blockchains.load(() => this.data.getBlockchains()),
     );
     // The groups say nothing about the chains: their arrival makes no cache valid.
     this.requests.newest(
       merge(this.loadBlockchainGroupsEvent$, this.blockchainsCache.onInvalidate()),
-      loadCatalogueList(this.blockchainGroups, () => this.data.getBlockchainGroups()),
+      this.blockchainGroups.load(() => this.data.getBlockchainGroups()),
     );
     this.effects.register(this.invalidateBlockchainsCacheEvent$, () => this.blockchainsCache.invalidate());
     this.requests.onSessionEnd(() => {
       // The chains stay, but they show what the former user voted for: the next load event fetches them anew.
       this.clearCaches();
-      this.blockchains.set({ loading: false });
-      this.blockchainGroups.set({ loading: false });
+      this.blockchains.stopLoading();
+      this.blockchainGroups.stopLoading();
     });
   }
 
@@ -118,10 +121,9 @@ export class IntegrationStateService extends CacheService {
         );
   }
 
-  /** Emits again when the catalogue changes. Ends without a value when the integration can't be loaded. */
+  /** Emits again when the catalogue changes. Fails when the integration can't be loaded. */
   getEditIntegrationDialogDataByWidgetId(widgetId: number): Observable<EditIntegrationDialogData> {
     return this.data.getIntegrationByWidgetId(widgetId).pipe(
-      catchError(() => EMPTY),
       switchMap(integration =>
         combineLatest([
           this.getExchangeById(integration.exchangeId),

@@ -45,11 +45,11 @@ describe('ComingSoonIntegrationService', () => {
       .flush({ message: 'Too late' }, { status: 422, statusText: '' });
     expect(log).toEqual([
       'Too late',
-      { blockchainId: 402, error: 'Too late' },
+      { request: { blockchainId: 402 }, error: 'Too late' },
       'integration.vote.success',
-      { exchangeId: 140, userVoteId: 'v1' },
+      { request: { exchangeId: 140 }, userVoteId: 'v1' },
       'Too late',
-      { blockchainId: 402, exchangeId: undefined, error: 'Too late' },
+      { request: { dto: { blockchainId: 402, address: 'x' } }, error: 'Too late' },
     ]);
   });
 });

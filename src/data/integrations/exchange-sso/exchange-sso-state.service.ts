@@ -10,22 +10,33 @@ import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TranslationService } from '@core/translations/translation.service';
 import { ExchangeDataService } from '@data/integrations/catalogue/exchange-data.service';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { holdData } from '@data/shared/held-data';
 import { encodeSsoState } from '@data/shared/sso-state';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
-import { rxState } from '@rx-angular/state';
-import { Subject, concatMap, defer, filter, map, startWith, take, withLatestFrom } from 'rxjs';
+import {
+  Subject,
+  concatMap,
+  defer,
+  distinctUntilChanged,
+  filter,
+  map,
+  startWith,
+  take,
+  withLatestFrom,
+} from 'rxjs';
 import type { ExchangeSsoLinks, ExchangeSsoRequest } from './exchange-sso';
 import { EXCHANGE_SSO_KEYS } from './exchange-sso';
 import { IntegrationAddNavigateService } from './integration-add-navigate.service';
 
-interface ExchangeSsoState {
-  ssoLinks: ExchangeSsoLinks;
-  loading: boolean;
+export interface ExchangeSsoFailure {
+  /** Absent when the exchange told it on the way back into the app. */
+  request?: ExchangeSsoRequest;
+  /** The text for the user, which is shown already. */
+  error: string;
 }
-
-const START: ExchangeSsoState = { ssoLinks: {}, loading: false };
 
 /**
  * Connects exchanges where people sign in at the exchange itself: opens its page, and tells the outcome when that page
@@ -35,6 +46,7 @@ const START: ExchangeSsoState = { ssoLinks: {}, loading: false };
 export class ExchangeSsoStateService {
   private readonly data = inject(ExchangeDataService);
   private readonly userIntegrations = inject(IntegrationItemsStateService);
+  private readonly integrationChanges = inject(IntegrationChangesService);
   private readonly addNavigateService = inject(IntegrationAddNavigateService);
   private readonly navigationService = inject(NavigationService);
   private readonly linkOpener = inject(LinkOpener);
@@ -45,16 +57,20 @@ export class ExchangeSsoStateService {
   private readonly environment = inject(environment);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
-  private readonly state = rxState<ExchangeSsoState>(({ set }) => set(START));
+  private readonly links = holdData<ExchangeSsoLinks>({});
   /** Going back in the history opens this address again, which must not lead forward once more. */
   private handledUrl: string | null = null;
 
-  readonly ssoLinks$ = this.state.select('ssoLinks');
-  readonly loading$ = this.state.select('loading');
+  readonly ssoLinks$ = this.links.data$;
+  readonly ssoLinksLoad$ = this.links.load$;
+  readonly loading$ = this.links.load$.pipe(
+    map(({ loading }) => loading),
+    distinctUntilChanged(),
+  );
 
   readonly loadSsoLinksEvent$ = new Subject<void>();
   readonly createIntegrationWithSsoEvent$ = new Subject<ExchangeSsoRequest>();
-  readonly createIntegrationErrorEvent$ = new Subject<{ error: string }>();
+  readonly createIntegrationErrorEvent$ = new Subject<ExchangeSsoFailure>();
 
   // The address as it is opened: guards may lead on to a page whose address has lost the outcome.
   private readonly return$ = defer(() =>
@@ -73,15 +89,10 @@ export class ExchangeSsoStateService {
   );
 
   constructor() {
-    this.requests.every(this.loadSsoLinksEvent$, {
-      start: () => this.state.set({ loading: true }),
-      request: () => this.data.getExchangeSso(),
-      success: ssoLinks => this.state.set({ ssoLinks, loading: false }),
-      failure: failure => {
-        console.error(failure);
-        this.state.set({ loading: false });
-      },
-    });
+    this.requests.newest(
+      this.loadSsoLinksEvent$,
+      this.links.load(() => this.data.getExchangeSso()),
+    );
     this.effects.register(this.createIntegrationWithSsoEvent$, request => this.openExchange(request));
     this.effects.register(this.createIntegrationErrorEvent$, ({ error }) =>
       this.failureSnackbarService.show('createSsoIntegrationError', error),
@@ -99,16 +110,17 @@ export class ExchangeSsoStateService {
         }
       },
     );
-    this.requests.onSessionEnd(() => this.state.set(START));
+    this.requests.onSessionEnd(() => this.links.reset());
   }
 
-  private openExchange({ exchangeId, name, isOnboarding, importFromDate }: ExchangeSsoRequest): void {
+  private openExchange(request: ExchangeSsoRequest): void {
+    const { exchangeId, name, isOnboarding, importFromDate } = request;
     const key = EXCHANGE_SSO_KEYS[exchangeId];
-    const link = key && this.state.get('ssoLinks')[key];
+    const link = key && this.links.get()[key];
     if (!link) {
       console.error('No SSO link found for exchange ID', exchangeId);
       // The page waits for an outcome.
-      this.createIntegrationErrorEvent$.next({ error: this.errorService.getErrorMessage(null) });
+      this.createIntegrationErrorEvent$.next({ request, error: this.errorService.getErrorMessage(null) });
       return;
     }
     this.handledUrl = null;
@@ -124,8 +136,7 @@ export class ExchangeSsoStateService {
   private finish({ name, isOnboarding }: AppAddress['queryParams'], hadIntegrations: boolean): void {
     this.successSnackbarService.show('create-sso-integration-success', 'dialog.addDepot.success');
     // First, so that no page takes the user for somebody without integrations.
-    this.userIntegrations.invalidateUserIntegrationsCacheEvent$.next();
-    this.userIntegrations.invalidateUserIntegrationsStatusCacheEvent$.next();
+    this.integrationChanges.changed$.next();
     this.addNavigateService.navigateAfterCreation(
       isOnboarding === 'true' || !hadIntegrations,
       name && String(name),

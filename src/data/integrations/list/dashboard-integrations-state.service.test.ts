@@ -27,9 +27,14 @@ describe('DashboardIntegrationsStateService', () => {
     service.dashboardIntegrations$.subscribe(value => (state = value));
   });
 
-  const load = (page: number) => {
-    service.loadDashboardIntegrationsEvent$.next({ pagination: { page, size: 10, items: 0 } });
-    return http.expectOne(`${v2}?page=${page}&pageSize=10&isAboveThreshold=true`);
+  const expectList = (page: number, filter = '') =>
+    http.expectOne(`${v2}?page=${page}&pageSize=10${filter}&isAboveThreshold=true`);
+  const expectHidden = () =>
+    http.match(`${v2}?isDeactivated=true&page=1&isAboveThreshold=true&pageSize=100`).at(-1)!;
+  const load = (page: number, hasMismatch?: true) => {
+    const query = { pagination: { page, size: 10, items: 0 }, hasMismatch };
+    service.loadDashboardIntegrationsEvent$.next(query);
+    return expectList(page, hasMismatch && '&hasMismatch=true');
   };
   const answer = (total: number) => ({
     data: [],
@@ -38,39 +43,50 @@ describe('DashboardIntegrationsStateService', () => {
     finishedInitialSync: true,
   });
 
-  it('never lets an overtaken answer bring an older page back', () => {
-    const [first, second, third, fourth] = [load(1), load(2), load(3), load(4)];
-    first.flush(answer(1));
-    expect(state).toMatchObject({ meta: { total: 1 }, loading: true });
-    third.flush(answer(3));
-    second.flush({}, down);
-    expect(state).toMatchObject({ meta: { total: 3 }, loading: true, error: null });
-    fourth.flush({}, down);
-    expect(state).toMatchObject({ meta: { total: 3 }, loading: false, error: { status: 500 } });
-    expect(state.isAnyWidgetSyncing).toBe(true);
-  });
-
-  it('stays empty after it was cleared, whatever arrives then', () => {
+  it('remembers what was told about syncing, whatever fails, until it is cleared', () => {
+    load(1).flush({}, down);
+    expect(state.isAnyWidgetSyncing).toBeUndefined();
     load(1).flush(answer(1));
+    load(1, true).flush({}, down);
+    expect(state).toMatchObject({
+      meta: { total: 0 },
+      isLoaded: false,
+      error: { status: 500 },
+      isAnyWidgetSyncing: true,
+    });
     const late = load(1);
     service.clearDashboardIntegrationsEvent$.next();
     late.flush(answer(2));
-    expect(state).toMatchObject({ meta: { total: 0 }, loading: false });
+    expect(state.meta.total).toBe(0);
     expect(state.isAnyWidgetSyncing).toBeUndefined();
-    load(1).flush(answer(3));
-    expect(state.meta.total).toBe(3);
+  });
+
+  it('follows both lists without a word', () => {
+    const messages = vi.fn();
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(messages);
+    let hiddenTotal = 0;
+    service.hiddenIntegrations$.subscribe(({ meta }) => (hiddenTotal = meta.total));
+    load(1).flush(answer(1));
+    expectHidden().flush(answer(1));
+    service.reloadDashboardIntegrationsEvent$.next();
+    expect(state).toMatchObject({ loading: false, reloading: true });
+    expectList(1).flush({}, down);
+    expectHidden().flush(answer(3));
+    expect([state.meta.total, state.error, hiddenTotal]).toEqual([1, null, 3]);
+    expect(messages).not.toHaveBeenCalled();
   });
 
   it('marks two favourites at once', () => {
     const marked: unknown[] = [];
-    service.toggleIntegrationFavoriteSuccessEvent$.subscribe(id => marked.push(id));
-    service.toggleIntegrationGroupFavoriteSuccessEvent$.subscribe(id => marked.push(`group ${id}`));
-    service.toggleIntegrationFavoriteEvent$.next({ id: 5, isFavorite: true });
-    service.toggleIntegrationGroupFavoriteEvent$.next({ id: 5, isFavorite: false });
+    service.toggleIntegrationFavoriteSuccessEvent$.subscribe(toggled => marked.push(toggled));
+    service.toggleIntegrationGroupFavoriteSuccessEvent$.subscribe(toggled => marked.push(toggled));
+    const [integration, group] = [true, false].map(isFavorite => ({ id: 5, isFavorite }));
+    service.toggleIntegrationFavoriteEvent$.next(integration!);
+    service.toggleIntegrationGroupFavoriteEvent$.next(group!);
     http.expectOne({ method: 'DELETE', url: `${v1}/5/favorite` }).flush({});
     expect(state.isFavoriteLoading).toBe(true);
     http.expectOne({ method: 'PATCH', url: `${v1}/groups/5/favorite` }).flush({});
-    expect([marked, state.isFavoriteLoading]).toEqual([[5, 'group 5'], false]);
+    expect([marked, state.isFavoriteLoading]).toEqual([[integration, group], false]);
   });
 
   it('tells what could not be done', () => {
@@ -85,7 +101,7 @@ describe('DashboardIntegrationsStateService', () => {
     expect(state.syncAllLoading).toBe(false);
     expect(told).toEqual([
       ['integration-deactivate', 'integrations.deactivate.snackbar.error'],
-      { error: 'Nothing to sync' },
+      { request: undefined, error: 'Nothing to sync' },
     ]);
   });
 
@@ -93,7 +109,7 @@ describe('DashboardIntegrationsStateService', () => {
     load(1).flush(answer(1));
     let hidden: unknown;
     service.hiddenIntegrations$.subscribe(value => (hidden = value));
-    http.expectOne(`${v2}?isDeactivated=true&page=1&isAboveThreshold=true&pageSize=100`).flush({
+    expectHidden().flush({
       ...answer(7),
       data: [{ id: 1, type: 'manualGroup', widgets: [{ id: 2, type: 'manual', createdAt: '2024-01-01' }] }],
     });

@@ -24,10 +24,11 @@ import type {
   VoteAnswer,
   VoteBody,
 } from '@data/integrations/integrations.wire';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { logFailure } from '@data/shared/log-failure';
 import type { Id } from '@data/shared.wire';
-import type { Observable } from 'rxjs';
-import { catchError, map, of } from 'rxjs';
+import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
+import { map } from 'rxjs';
 import { mapIntegrationDetail, mapIntegrationListItem } from './integration-records';
 import type {
   IntegrationCheckRequest,
@@ -48,6 +49,7 @@ import { IntegrationResource } from './integration.resource';
 @Injectable({ providedIn: 'root' })
 export class IntegrationDataService {
   private readonly resource = inject(IntegrationResource);
+  private readonly changes = inject(IntegrationChangesService);
   private readonly blockchainResource = inject(BlockchainResource);
   private readonly zephylBlockchainResource = inject(ZephylBlockchainResource);
 
@@ -94,88 +96,87 @@ export class IntegrationDataService {
   }
 
   getIntegrationByWidgetId(id: number): Observable<IntegrationDetail> {
-    return this.resource.getIntegrationByWidgetId(id).pipe(map(mapIntegrationDetail));
+    return this.resource.getIntegrationByWidgetId(id).pipe(map(mapIntegrationDetail), logFailure());
   }
 
   getIntegrationCounts(): Observable<IntegrationCounts> {
-    return this.resource
-      .getIntegrationCounts()
-      .pipe(map(({ overall, deactivated }) => ({ overall, deactivated })));
+    return this.resource.getIntegrationCounts().pipe(
+      map(({ overall, deactivated }) => ({ overall, deactivated })),
+      logFailure(),
+    );
   }
 
   getIntegrationSyncingStatus(): Observable<IntegrationSyncStatus> {
-    return this.resource
-      .getIntegrationsSyncingStatus()
-      .pipe(
-        map(({ isAnyWidgetSyncing, finishedInitialSync }) => ({ isAnyWidgetSyncing, finishedInitialSync })),
-      );
+    return this.resource.getIntegrationsSyncingStatus().pipe(
+      map(({ isAnyWidgetSyncing, finishedInitialSync }) => ({ isAnyWidgetSyncing, finishedInitialSync })),
+      logFailure(),
+    );
   }
 
   getIntegrationsForFilter(): Observable<Map<string, FilterOption[]>> {
-    return this.resource.getIntegrationsForFilter().pipe(map(mapIntegrationsToFilterOptions));
+    return this.resource.getIntegrationsForFilter().pipe(map(mapIntegrationsToFilterOptions), logFailure());
   }
 
   createIntegration(request: IntegrationCreateRequest): Observable<CreateIntegrationAnswer['data']> {
-    return this.resource.createIntegration(toNewIntegration(request));
+    return this.resource.createIntegration(toNewIntegration(request)).pipe(this.tellChange());
   }
 
   createMany({ integrations, group }: IntegrationCreateManyRequest): Observable<CreateIntegrationsAnswer> {
-    return this.resource.createMany({
-      integrations: integrations.map(toNewIntegration),
-      group: group && { name: group.name, groupTypeId: group.groupTypeId },
-    });
+    return this.resource
+      .createMany({
+        integrations: integrations.map(toNewIntegration),
+        group: group && { name: group.name, groupTypeId: group.groupTypeId },
+      })
+      .pipe(this.tellChange());
   }
 
   checkIfExists(request: IntegrationCheckRequest): Observable<CheckIntegrationExistsAnswer> {
-    return this.resource.checkIfExists(request);
+    return this.resource.checkIfExists(request).pipe(logFailure());
   }
 
   updateIntegration(input: IntegrationEditInput): Observable<unknown> {
-    return this.resource.updateIntegration(input.widgetId, toUpdateBody(input));
+    return this.resource.updateIntegration(input.widgetId, toUpdateBody(input)).pipe(this.tellChange());
   }
 
   updateIntegrationType(id: number, request: IntegrationTypeRequest): Observable<unknown> {
     // The compiler loses sight of which params belong to which type.
     const body = { ...request, params: withSentDate(request.params) } as UpdateIntegrationTypeBody;
-    return this.resource.updateIntegrationType(id, body).pipe(logFailure());
+    return this.resource.updateIntegrationType(id, body).pipe(this.tellChange());
   }
 
-  /** Tells whether the integration was deleted, and never fails. */
-  deleteIntegration(id: number): Observable<boolean> {
-    return this.resource.deleteIntegration(id).pipe(
-      map(() => true),
-      catchError(() => of(false)),
-    );
+  deleteIntegration(id: number): Observable<unknown> {
+    return this.resource.deleteIntegration(id).pipe(this.tellChange());
   }
 
   deactivateIntegration(id: number): Observable<unknown> {
-    return this.resource.deactivateIntegration(id);
+    return this.resource.deactivateIntegration(id).pipe(this.tellChange());
   }
 
   activateIntegration(id: number): Observable<unknown> {
-    return this.resource.activateIntegration(id);
+    return this.resource.activateIntegration(id).pipe(this.tellChange());
   }
 
   addIntegrationToFavorites(id: number): Observable<unknown> {
-    return this.resource.addIntegrationToFavorites(id);
+    return this.resource.addIntegrationToFavorites(id).pipe(logFailure());
   }
 
   removeIntegrationFromFavorites(id: number): Observable<unknown> {
-    return this.resource.removeIntegrationFromFavorites(id);
+    return this.resource.removeIntegrationFromFavorites(id).pipe(logFailure());
   }
 
   addIntegrationGroupToFavorites(id: number): Observable<unknown> {
-    return this.resource.addIntegrationGroupToFavorites(id);
+    return this.resource.addIntegrationGroupToFavorites(id).pipe(logFailure());
   }
 
   removeIntegrationGroupFromFavorites(id: number): Observable<unknown> {
-    return this.resource.removeIntegrationGroupFromFavorites(id);
+    return this.resource.removeIntegrationGroupFromFavorites(id).pipe(logFailure());
   }
 
   getIntegrationGroups(): Observable<IntegrationGroup[]> {
-    return this.resource
-      .getIntegrationGroups()
-      .pipe(map(groups => groups.map(({ id, name, image, widgetIds }) => ({ id, name, image, widgetIds }))));
+    return this.resource.getIntegrationGroups().pipe(
+      map(groups => groups.map(({ id, name, image, widgetIds }) => ({ id, name, image, widgetIds }))),
+      logFailure(),
+    );
   }
 
   addIntegrationToGroup({
@@ -184,49 +185,53 @@ export class IntegrationDataService {
     groupTypeId,
     name,
   }: AddIntegrationToGroupBody): Observable<unknown> {
-    return this.resource.addIntegrationToGroup({ widgetId, groupId, groupTypeId, name });
+    return this.resource
+      .addIntegrationToGroup({ widgetId, groupId, groupTypeId, name })
+      .pipe(this.tellChange());
   }
 
   updateIntegrationGroup(id: number, { widgetIds, name }: UpdateIntegrationGroupBody): Observable<unknown> {
-    return this.resource.updateIntegrationGroup(id, { widgetIds, name });
+    return this.resource.updateIntegrationGroup(id, { widgetIds, name }).pipe(this.tellChange());
   }
 
   deleteIntegrationGroup(id: number): Observable<unknown> {
-    return this.resource.deleteIntegrationGroup(id);
+    return this.resource.deleteIntegrationGroup(id).pipe(this.tellChange());
   }
 
   removeIntegrationFromGroup(id: number): Observable<unknown> {
-    return this.resource.removeIntegrationFromGroup(id);
+    return this.resource.removeIntegrationFromGroup(id).pipe(this.tellChange());
   }
 
   syncIntegration(id: number): Observable<unknown> {
-    return this.resource.syncIntegration(id);
+    return this.resource.syncIntegration(id).pipe(logFailure());
   }
 
   syncIntegrations(ids: readonly number[]): Observable<unknown> {
-    return this.resource.syncIntegrations(ids);
+    return this.resource.syncIntegrations(ids).pipe(logFailure());
   }
 
   syncAllIntegrations(): Observable<unknown> {
-    return this.resource.syncAllIntegrations();
+    return this.resource.syncAllIntegrations().pipe(logFailure());
   }
 
   syncMissingTransactions(id: number): Observable<unknown> {
-    return this.resource.syncMissingTransactions(id);
+    return this.resource.syncMissingTransactions(id).pipe(logFailure());
   }
 
   vote(request: VoteBody): Observable<VoteAnswer> {
-    return this.resource.vote(
-      'exchangeId' in request ? { exchangeId: request.exchangeId } : { blockchainId: request.blockchainId },
-    );
+    return this.resource
+      .vote(
+        'exchangeId' in request ? { exchangeId: request.exchangeId } : { blockchainId: request.blockchainId },
+      )
+      .pipe(logFailure());
   }
 
   deleteVote(voteId: Id): Observable<unknown> {
-    return this.resource.deleteVote(voteId);
+    return this.resource.deleteVote(voteId).pipe(logFailure());
   }
 
   postCredentials(credentials: IntegrationCredentials): Observable<unknown> {
-    return this.resource.postIntegrationCredentials(credentials);
+    return this.resource.postIntegrationCredentials(credentials).pipe(logFailure());
   }
 
   getBlockchains(): Observable<Blockchain[]> {
@@ -241,6 +246,11 @@ export class IntegrationDataService {
       map(({ walletGroups }) => walletGroups.map(mapWalletGroup)),
       logFailure(),
     );
+  }
+
+  /** For calls after which the lists of the user's integrations are outdated. */
+  private tellChange<Answer>(): MonoTypeOperatorFunction<Answer> {
+    return answer$ => answer$.pipe(logFailure(), this.changes.tellSuccess());
   }
 }
 

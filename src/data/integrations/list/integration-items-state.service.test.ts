@@ -63,6 +63,12 @@ describe('IntegrationItemsStateService', () => {
     http.expectOne(`${v1}/counts`),
     http.expectOne(`${v1}/syncingStatus`),
   ];
+  /** What follows a change of the user's integrations. */
+  const expectReload = () => {
+    expectList();
+    expectStatus();
+    http.expectOne(`${v1}/filterList`);
+  };
   const flushStatus = (overall: number, isAnyWidgetSyncing = false, finishedInitialSync = true) => {
     const [counts, syncing] = expectStatus();
     counts.flush({ overall, deactivated: 0 });
@@ -78,14 +84,17 @@ describe('IntegrationItemsStateService', () => {
     expect(seen).toMatchObject({ list: ['new', 'old', 'none', 'none either'], loading: false });
     service.loadIntegrationsEvent$.next();
 
-    const saved: number[] = [];
-    service.editIntegrationSuccessEvent$.subscribe(id => saved.push(id));
-    service.editIntegrationEvent$.next(edit(5));
-    service.editIntegrationEvent$.next(edit(6));
+    const outcomes: unknown[] = [];
+    service.editIntegrationSuccessEvent$.subscribe(outcome => outcomes.push(outcome));
+    service.editIntegrationErrorEvent$.subscribe(outcome => outcomes.push(outcome));
+    const [failing, saved] = [edit(5), edit(6)];
+    service.editIntegrationEvent$.next(failing);
+    service.editIntegrationEvent$.next(saved);
     http.expectOne(`${v1}/6`).flush({});
+    expectStatus();
     http.expectOne(`${v1}/filterList`).flush({}, down);
-    http.expectOne(`${v1}/5`).flush({}, down);
-    expect(saved).toEqual([6]);
+    http.expectOne(`${v1}/5`).flush({ message: 'Taken' }, down);
+    expect(outcomes).toEqual([saved, { request: failing, error: 'Taken' }]);
     expect(seen.loading).toBe(true);
     expectList().flush(list('renamed'));
     expect(seen).toMatchObject({ list: ['renamed'], loading: false });
@@ -97,9 +106,10 @@ describe('IntegrationItemsStateService', () => {
     service.deleteIntegrationErrorEvent$.subscribe(id => outcomes.push(id));
     service.deleteIntegrationEvent$.next(42);
     service.deleteIntegrationEvent$.next(43);
-    http.expectOne(`${v1}/42`).flush({}, down);
+    http.expectOne(`${v1}/42`).flush({ message: 'Still syncing' }, down);
     http.expectOne(`${v1}/43`).flush({});
-    expect(outcomes).toEqual(['42', 43]);
+    expect(outcomes).toEqual([{ request: 42, error: 'Still syncing' }, 43]);
+    expectReload();
   });
 
   const firstIntegration = { url: '/setup/integration/add' };
@@ -143,11 +153,10 @@ describe('IntegrationItemsStateService', () => {
     shop!.flush({ message: 'Taken' }, down);
     safe!.flush({ data: { id: 8 } });
     expect(outcomes).toEqual([
-      { error: 'Taken', name: 'Shop' },
-      { id: 8, name: 'Safe' },
+      { request: { name: 'Shop' }, error: 'Taken' },
+      { request: { name: 'Safe' }, id: 8 },
     ]);
-    expectList();
-    expectStatus();
+    expectReload();
   });
 
   it('forgets the user at the end of a session', () => {

@@ -9,7 +9,10 @@ import type { Integration, IntegrationListItem } from '@core/records/integration
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
-import { Pending } from '@data/integrations/pending';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
+import { injectChanges } from '@data/shared/changes';
+import { holdData } from '@data/shared/held-data';
+import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
 import { Subject, map } from 'rxjs';
 import { DashboardIntegrationsStateService } from './dashboard-integrations-state.service';
@@ -18,19 +21,12 @@ import type { IntegrationEditInput, IntegrationSyncStatus } from './integration-
 import { IntegrationSyncService } from './integration-sync.service';
 import { UserIntegrationCreationService } from './user-integration-creation.service';
 
-interface UserIntegrations {
-  data: IntegrationListItem[];
-  loading: boolean;
-  error: unknown;
-}
-
 export interface IntegrationsAvailability {
   /** The user has at least one integration. True until the server says otherwise. */
   areIntegrationsAvailable: boolean;
   loading: boolean;
 }
 
-const START: UserIntegrations = { data: [], loading: true, error: null };
 const AVAILABILITY_START: IntegrationsAvailability = { areIntegrationsAvailable: true, loading: true };
 
 /** Longer lists are cut: nobody has come near it. */
@@ -59,25 +55,25 @@ export class IntegrationItemsStateService extends CacheService {
   private readonly isInitialImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
-  // One container per record: each merges what it is given when the write is applied, not when it is asked for.
-  private readonly list = rxState<UserIntegrations>(({ set }) => set(START));
+  private readonly changes = injectChanges();
+  private readonly list = holdData<IntegrationListItem[]>([], { loading: true });
+  private readonly filterOptions = holdData<Map<string, FilterOption[]>>(new Map(), { loading: true });
   private readonly availability = rxState<IntegrationsAvailability>(({ set }) => set(AVAILABILITY_START));
-  private readonly filter = rxState<{ options: Map<string, FilterOption[]> }>(({ set }) =>
-    set({ options: new Map() }),
-  );
-  private readonly pending = new Pending();
   private readonly listCache = this.createCache('userIntegrations', CACHE_LIFETIME_MS);
   private readonly availabilityCache = this.createCache('userIntegrationsAvailability', CACHE_LIFETIME_MS);
   private readonly filterCache = this.createCache('integrationFilterOptions');
 
-  readonly groupedIntegrations$ = this.list.select('data');
+  readonly groupedIntegrations$ = this.list.data$;
   /** Members in place of groups, wallets in place of integrations of several wallets. */
   readonly flatIntegrations$ = this.groupedIntegrations$.pipe(
     map(integrations => flattenIntegrations(integrations, { flattenChildren: true })),
   );
-  readonly isIntegrationsLoading$ = this.list.select('loading');
+  readonly integrationsLoad$ = this.list.load$;
+  /** Also while an integration is being saved or deleted. */
+  readonly isIntegrationsLoading$ = this.changes.isBusyOr(this.list.load$);
   readonly integrationsAvailability$ = this.availability.select();
-  readonly integrationFilterOptions$ = this.filter.select('options');
+  readonly integrationFilterOptions$ = this.filterOptions.data$;
+  readonly integrationFilterLoad$ = this.filterOptions.load$;
   readonly dashboardIntegrations$ = this.dashboard.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.dashboard.hiddenIntegrations$;
 
@@ -85,6 +81,7 @@ export class IntegrationItemsStateService extends CacheService {
   readonly loadIntegrationsStatusEvent$ = new Subject<void>();
   readonly loadIntegrationFilterEvent$ = new Subject<void>();
   readonly loadDashboardIntegrationsEvent$ = this.dashboard.loadDashboardIntegrationsEvent$;
+  readonly reloadDashboardIntegrationsEvent$ = this.dashboard.reloadDashboardIntegrationsEvent$;
   readonly clearDashboardIntegrationsEvent$ = this.dashboard.clearDashboardIntegrationsEvent$;
   readonly invalidateUserIntegrationsCacheEvent$ = new Subject<void>();
   readonly invalidateUserIntegrationsStatusCacheEvent$ = new Subject<void>();
@@ -92,11 +89,10 @@ export class IntegrationItemsStateService extends CacheService {
 
   readonly editIntegrationEvent$ = new Subject<IntegrationEditInput>();
   readonly deleteIntegrationEvent$ = new Subject<number>();
-  /** Successes carry the integration's id; failures carry it as text, which names their message. */
-  readonly editIntegrationSuccessEvent$ = new Subject<number>();
-  readonly editIntegrationErrorEvent$ = new Subject<string>();
+  readonly editIntegrationSuccessEvent$ = new Subject<IntegrationEditInput>();
+  readonly editIntegrationErrorEvent$ = new Subject<FailedChange<IntegrationEditInput, string>>();
   readonly deleteIntegrationSuccessEvent$ = new Subject<number>();
-  readonly deleteIntegrationErrorEvent$ = new Subject<string>();
+  readonly deleteIntegrationErrorEvent$ = new Subject<FailedChange<number, string>>();
   /** Sent by the panel that turns a manual integration into a synced one, with the integration as it is now. */
   readonly integrationSyncSuccessEvent$ = new Subject<Integration>();
 
@@ -125,11 +121,9 @@ export class IntegrationItemsStateService extends CacheService {
 
   constructor() {
     super();
-    this.serveList();
+    this.serveLists();
     this.serveStatus();
-    this.serveFilter();
-    this.serveEdit();
-    this.serveDeletion();
+    this.serveChanges();
     this.effects.register(this.invalidateUserIntegrationsCacheEvent$, () => {
       this.listCache.invalidate();
       this.filterCache.invalidate();
@@ -137,21 +131,24 @@ export class IntegrationItemsStateService extends CacheService {
     this.effects.register(this.invalidateUserIntegrationsStatusCacheEvent$, () =>
       this.availabilityCache.invalidate(),
     );
-    this.effects.register(this.createManualIntegrationSuccessEvent$, () => {
-      this.listCache.invalidate();
-      this.availabilityCache.invalidate();
+    this.effects.register(inject(IntegrationChangesService).changed$, () => {
+      this.invalidateUserIntegrationsCacheEvent$.next();
+      this.invalidateUserIntegrationsStatusCacheEvent$.next();
     });
     this.requests.onSessionEnd(() => this.reset());
   }
 
-  private serveList(): void {
-    this.requests.cached(this.listCache, this.loadIntegrationsEvent$, {
-      start: () => this.list.set({ loading: this.pending.start('load') }),
-      request: () => this.data.getIntegrations({ pagination: ALL_INTEGRATIONS }),
-      success: ({ data }) =>
-        this.list.set({ data: sortByActivity(data), error: null, loading: this.pending.end('load') }),
-      failure: error => this.list.set({ error, loading: this.pending.end('load') }),
-    });
+  private serveLists(): void {
+    const loadAll = () =>
+      this.data
+        .getIntegrations({ pagination: ALL_INTEGRATIONS })
+        .pipe(map(({ data }) => sortByActivity(data)));
+    this.requests.cached(this.listCache, this.loadIntegrationsEvent$, this.list.load(loadAll));
+    this.requests.cached(
+      this.filterCache,
+      this.loadIntegrationFilterEvent$,
+      this.filterOptions.load(() => this.data.getIntegrationsForFilter()),
+    );
   }
 
   private serveStatus(): void {
@@ -173,7 +170,8 @@ export class IntegrationItemsStateService extends CacheService {
     this.requests.newest(this.checkSyncingStatus$, {
       request: () => this.data.getIntegrationSyncingStatus(),
       success: status => this.followInitialImport(status),
-      failure: failure => console.error(failure),
+      // Whether the first import runs stays as it was told last.
+      failure: () => undefined,
     });
   }
 
@@ -188,57 +186,28 @@ export class IntegrationItemsStateService extends CacheService {
     }
   }
 
-  private serveFilter(): void {
-    this.requests.cached(this.filterCache, this.loadIntegrationFilterEvent$, {
-      request: () => this.data.getIntegrationsForFilter(),
-      success: options => this.filter.set({ options }),
-      failure: failure => {
-        console.error(failure);
-        this.filter.set({ options: new Map() });
-      },
+  private serveChanges(): void {
+    this.changes.serve({
+      event$: this.editIntegrationEvent$,
+      key: ({ widgetId }) => widgetId,
+      send: input => this.data.updateIntegration(input),
+      success: input => this.editIntegrationSuccessEvent$.next(input),
+      failure$: this.editIntegrationErrorEvent$,
     });
-  }
-
-  private serveEdit(): void {
-    const getKey = ({ widgetId }: IntegrationEditInput) => `edit ${widgetId}`;
-    this.requests.write(this.editIntegrationEvent$, getKey, {
-      start: input => this.list.set({ loading: this.pending.start(getKey(input)) }),
-      request: input => this.data.updateIntegration(input),
-      success: (_, input) => {
-        this.list.set({ loading: this.pending.end(getKey(input)) });
-        this.editIntegrationSuccessEvent$.next(input.widgetId);
-        this.invalidateUserIntegrationsCacheEvent$.next();
-      },
-      failure: (error, input) => {
-        this.list.set({ error, loading: this.pending.end(getKey(input)) });
-        this.editIntegrationErrorEvent$.next(String(input.widgetId));
-      },
-    });
-  }
-
-  private serveDeletion(): void {
-    const finish = (isDeleted: boolean, id: number) => {
-      this.list.set({ loading: this.pending.end(`delete ${id}`) });
-      if (isDeleted) {
-        this.deleteIntegrationSuccessEvent$.next(id);
-      } else {
-        this.deleteIntegrationErrorEvent$.next(String(id));
-      }
-    };
-    this.requests.write(this.deleteIntegrationEvent$, id => id, {
-      start: id => this.list.set({ loading: this.pending.start(`delete ${id}`) }),
-      request: id => this.data.deleteIntegration(id),
-      success: finish,
-      failure: (_, id) => finish(false, id),
+    this.changes.serve({
+      event$: this.deleteIntegrationEvent$,
+      key: id => id,
+      send: id => this.data.deleteIntegration(id),
+      success: id => this.deleteIntegrationSuccessEvent$.next(id),
+      failure$: this.deleteIntegrationErrorEvent$,
     });
   }
 
   private reset(): void {
     this.clearCaches();
-    this.pending.clear();
-    this.list.set(START);
+    this.list.reset();
+    this.filterOptions.reset();
     this.availability.set(AVAILABILITY_START);
-    this.filter.set({ options: new Map() });
   }
 }
 

@@ -51,7 +51,7 @@ function mapIntegration(integration: wire.Integration): Integration {
     valueSynced: integration.valueSynced ?? undefined,
     exchangeId: integration.exchangeId ?? undefined,
     assets: integration.assets?.map(mapIntegrationAsset),
-    lastImportAt: integration.lastImportAt ?? undefined,
+    lastImportAt: parseOptionalServerTime(integration.lastImportAt),
     mismatchedBalancesCount: integration.mismatchedBalancesCount,
     lastBalanceBlockHeight: integration.lastBalanceBlockHeight,
     lastTransactionBlockHeight: integration.lastTransactionBlockHeight,

@@ -1,53 +1,54 @@
 import { Injectable, inject } from '@angular/core';
-import { getApiError } from '@core/errors/api-error';
-import { ErrorService } from '@core/errors/error.service';
 import type { Integration } from '@core/records/integration';
-import { injectRequests } from '@core/state/requests';
+import { injectChanges } from '@data/shared/changes';
+import type { FailedChange } from '@data/shared/outcomes';
 import { Subject } from 'rxjs';
 import { IntegrationDataService } from './integration-data.service';
+
+export interface SyncRequest {
+  widgetIds: number[];
+}
 
 /** Has the server fetch what is new in single integrations. The integrations list shows how far it is. */
 @Injectable({ providedIn: 'root' })
 export class IntegrationSyncService {
   private readonly data = inject(IntegrationDataService);
-  private readonly errorService = inject(ErrorService);
-  private readonly requests = injectRequests();
 
   readonly syncNowEvent$ = new Subject<Integration>();
   readonly syncNowSuccessEvent$ = new Subject<Integration>();
-  readonly syncNowFailureEvent$ = new Subject<{ integration: Integration; error: string }>();
+  readonly syncNowFailureEvent$ = new Subject<FailedChange<Integration, string>>();
 
-  readonly syncMultipleNowEvent$ = new Subject<{ widgetIds: number[] }>();
-  readonly syncMultipleNowSuccessEvent$ = new Subject<{ widgetIds: number[] }>();
-  readonly syncMultipleNowErrorEvent$ = new Subject<{ widgetIds: number[]; error: string }>();
+  readonly syncMultipleNowEvent$ = new Subject<SyncRequest>();
+  readonly syncMultipleNowSuccessEvent$ = new Subject<SyncRequest>();
+  readonly syncMultipleNowErrorEvent$ = new Subject<FailedChange<SyncRequest, string>>();
 
   /** Asks for transactions that earlier syncs left out. */
   readonly syncMissingTransactionsEvent$ = new Subject<Integration>();
   readonly syncMissingTransactionsSuccessEvent$ = new Subject<Integration>();
-  /** The error is the server's own text, if it sent one. */
-  readonly syncMissingTransactionsFailureEvent$ = new Subject<{ integration: Integration; error?: string }>();
+  readonly syncMissingTransactionsFailureEvent$ = new Subject<FailedChange<Integration, string>>();
 
   constructor() {
-    this.requests.write(this.syncNowEvent$, ({ id }) => id, {
-      request: ({ id }) => this.data.syncIntegration(id),
-      success: (_, integration) => this.syncNowSuccessEvent$.next(integration),
-      failure: (failure, integration) =>
-        this.syncNowFailureEvent$.next({ integration, error: this.errorService.getErrorMessage(failure) }),
+    const changes = injectChanges();
+    changes.serve({
+      event$: this.syncNowEvent$,
+      key: ({ id }) => id,
+      send: ({ id }) => this.data.syncIntegration(id),
+      success: request => this.syncNowSuccessEvent$.next(request),
+      failure$: this.syncNowFailureEvent$,
     });
-    this.requests.write(this.syncMultipleNowEvent$, ({ widgetIds }) => widgetIds.join(), {
-      request: ({ widgetIds }) => this.data.syncIntegrations(widgetIds),
-      success: (_, { widgetIds }) => this.syncMultipleNowSuccessEvent$.next({ widgetIds }),
-      failure: (failure, { widgetIds }) => {
-        console.error(failure);
-        const error = this.errorService.getErrorMessage(failure);
-        this.syncMultipleNowErrorEvent$.next({ widgetIds, error });
-      },
+    changes.serve({
+      event$: this.syncMultipleNowEvent$,
+      key: ({ widgetIds }) => widgetIds.join(),
+      send: ({ widgetIds }) => this.data.syncIntegrations(widgetIds),
+      success: request => this.syncMultipleNowSuccessEvent$.next(request),
+      failure$: this.syncMultipleNowErrorEvent$,
     });
-    this.requests.write(this.syncMissingTransactionsEvent$, ({ id }) => id, {
-      request: ({ id }) => this.data.syncMissingTransactions(id),
-      success: (_, integration) => this.syncMissingTransactionsSuccessEvent$.next(integration),
-      failure: (failure, integration) =>
-        this.syncMissingTransactionsFailureEvent$.next({ integration, error: getApiError(failure).error }),
+    changes.serve({
+      event$: this.syncMissingTransactionsEvent$,
+      key: ({ id }) => id,
+      send: ({ id }) => this.data.syncMissingTransactions(id),
+      success: request => this.syncMissingTransactionsSuccessEvent$.next(request),
+      failure$: this.syncMissingTransactionsFailureEvent$,
     });
   }
 }

@@ -1,55 +1,45 @@
 import { Injectable, inject } from '@angular/core';
-import { ErrorService } from '@core/errors/error.service';
 import { injectEffects } from '@core/state/effects';
-import { injectRequests } from '@core/state/requests';
-import { Pending } from '@data/integrations/pending';
+import { injectChanges } from '@data/shared/changes';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
-import { rxState } from '@rx-angular/state';
+import type { FailedChange } from '@data/shared/outcomes';
 import { Subject } from 'rxjs';
 import { IntegrationDataService } from './integration-data.service';
+
+export interface ManualIntegrationRequest {
+  name: string;
+}
+
+export interface ManualIntegrationCreated {
+  request: ManualIntegrationRequest;
+  /** Of the new integration. */
+  id: number;
+}
 
 /** Makes a manual integration out of a name: the transaction forms let people type a new source. */
 @Injectable({ providedIn: 'root' })
 export class UserIntegrationCreationService {
   private readonly data = inject(IntegrationDataService);
-  private readonly errorService = inject(ErrorService);
   private readonly failureSnackbarService = inject(FailureSnackbarService);
-  private readonly effects = injectEffects();
-  private readonly requests = injectRequests();
-  private readonly state = rxState<{ creationLoading: boolean }>(({ set }) =>
-    set({ creationLoading: false }),
-  );
-  private readonly pending = new Pending();
+  private readonly changes = injectChanges();
 
-  readonly loading$ = this.state.select('creationLoading');
+  readonly loading$ = this.changes.isBusy$;
 
-  readonly createManualIntegrationEvent$ = new Subject<{ name: string }>();
-  readonly createManualIntegrationSuccessEvent$ = new Subject<{ id: number; name: string }>();
-  readonly createManualIntegrationErrorEvent$ = new Subject<{ error: string; name: string }>();
+  readonly createManualIntegrationEvent$ = new Subject<ManualIntegrationRequest>();
+  readonly createManualIntegrationSuccessEvent$ = new Subject<ManualIntegrationCreated>();
+  /** Carries the text for the user, which is shown already. */
+  readonly createManualIntegrationErrorEvent$ = new Subject<FailedChange<ManualIntegrationRequest, string>>();
 
   constructor() {
-    this.requests.write(this.createManualIntegrationEvent$, ({ name }) => name, {
-      start: ({ name }) => this.state.set({ creationLoading: this.pending.start(name) }),
-      request: ({ name }) => this.data.createIntegration({ name }),
-      success: ({ id }, { name }) => {
-        this.createManualIntegrationSuccessEvent$.next({ id, name });
-        this.state.set({ creationLoading: this.pending.end(name) });
-      },
-      failure: (failure, { name }) => {
-        console.error(failure);
-        this.createManualIntegrationErrorEvent$.next({
-          error: this.errorService.getErrorMessage(failure),
-          name,
-        });
-        this.state.set({ creationLoading: this.pending.end(name) });
-      },
+    this.changes.serve({
+      event$: this.createManualIntegrationEvent$,
+      key: ({ name }) => name,
+      send: ({ name }) => this.data.createIntegration({ name }),
+      success: (request, { id }) => this.createManualIntegrationSuccessEvent$.next({ request, id }),
+      failure$: this.createManualIntegrationErrorEvent$,
     });
-    this.effects.register(this.createManualIntegrationErrorEvent$, ({ error }) =>
+    injectEffects().register(this.createManualIntegrationErrorEvent$, ({ error }) =>
       this.failureSnackbarService.show('create-integration-error', error),
     );
-    this.requests.onSessionEnd(() => {
-      this.pending.clear();
-      this.state.set({ creationLoading: false });
-    });
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { BlockchainResource } from '@data/integrations/catalogue/blockchain.resource';
 import type { WalletActivity, WalletActivityQuery } from '@data/integrations/integrations.wire';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { WalletActivityItem } from './wallet-activity';
@@ -10,7 +11,10 @@ export class BlockchainDataService {
   private readonly resource = inject(BlockchainResource);
 
   getWalletActivity(query: WalletActivityQuery): Observable<WalletActivityItem[]> {
-    return this.resource.getWalletActivity(query).pipe(map(activities => activities.map(toItem)));
+    return this.resource.getWalletActivity(query).pipe(
+      map(activities => activities.map(toItem)),
+      logFailure(),
+    );
   }
 }
 

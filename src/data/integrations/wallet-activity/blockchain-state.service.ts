@@ -27,6 +27,7 @@ export class BlockchainStateService {
 
   readonly walletActivityBlockchains$ = this.state.select('data');
   readonly walletActivityLoading$ = this.state.select('loading');
+  readonly walletActivityError$ = this.state.select('error');
   readonly walletActivityLoadedSuccessfully$ = this.state.select('success');
 
   constructor() {
@@ -38,10 +39,7 @@ export class BlockchainStateService {
         const offered = activities.filter(each => each.hasTransactions || each.blockchainId === blockchainId);
         this.state.set({ data: sortByName(offered), loading: false, success: true });
       },
-      failure: error => {
-        console.error(error);
-        this.state.set({ data: [], error, loading: false, success: false });
-      },
+      failure: error => this.state.set({ data: [], error, loading: false, success: false }),
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }
