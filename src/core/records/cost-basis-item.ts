@@ -17,8 +17,8 @@ export interface CostBasisFigures {
   timestamp?: Date;
   /** This and the two times stand in for a missing `timestamp`. */
   costBasisMethod?: string;
-  acquisitionTimeStart?: string;
-  acquisitionTimeEnd?: string;
+  acquisitionTimeStart?: Date;
+  acquisitionTimeEnd?: Date;
 }
 
 /** An earlier inflow that a row draws on, under the server's own id. */

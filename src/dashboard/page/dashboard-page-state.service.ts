@@ -11,10 +11,10 @@ import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { DashboardDataService } from '@data/dashboard/dashboard-data.service';
 import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { GlobalStore } from '@data/store/global-store';
-import { LedgerStateService } from '@data/transactions/ledger/ledger-state.service';
-import type { TransactionLoadRequest } from '@data/transactions/list/transaction-filter';
+import { LedgerDataService } from '@data/transactions/ledger/ledger-data.service';
+import type { TransactionListRequest } from '@data/transactions/list/transaction-filter';
 import { rxState } from '@rx-angular/state';
-import { Subject, filter, map, merge } from 'rxjs';
+import { Subject, filter, merge } from 'rxjs';
 
 export interface DashboardPageState {
   ledgerItems: readonly LedgerItem[];
@@ -40,6 +40,9 @@ export interface DashboardPageState {
 /** What belongs to the signed-in person, or lasts as long as they use the app. */
 const PERSONAL_START = {
   ledgerItems: [],
+  // Until there is an answer, none says that there are no transactions.
+  isLedgerLoading: true,
+  hasLedgerFailed: false,
   isDashboardFullMode: true,
   timeSelection: TimeScale.ONE_WEEK,
   performance: null,
@@ -49,8 +52,6 @@ const PERSONAL_START = {
 
 const START: DashboardPageState = {
   ...PERSONAL_START,
-  isLedgerLoading: false,
-  hasLedgerFailed: false,
   areIntegrationsAvailable: false,
   integrationsLoading: false,
   fiatTicker: '',
@@ -59,18 +60,17 @@ const START: DashboardPageState = {
   hideWelcomeCard: true,
 };
 
-/** Without fees. The transactions page keeps its own page size and paging. */
-const LATEST_TRANSACTIONS: TransactionLoadRequest = {
+/** Without fees. */
+const LATEST_TRANSACTIONS: TransactionListRequest = {
   meta: { page: 1, pageSize: 4 },
   filter: { flows: [LedgerFlow.IN, LedgerFlow.OUT] },
-  skipPersistingMeta: true,
 };
 
 /** The dashboard's own figures and choices. They outlive the page, which shows them at once when it opens again. */
 @Injectable({ providedIn: 'root' })
 export class DashboardPageStateService {
   private readonly store = inject(GlobalStore);
-  private readonly ledger = inject(LedgerStateService);
+  private readonly ledger = inject(LedgerDataService);
   private readonly reloads = inject(DashboardInterfaceService);
   private readonly data = inject(DashboardDataService);
   private readonly storage = inject(LocalStorageService);
@@ -94,7 +94,7 @@ export class DashboardPageStateService {
 
   readonly vm$ = this.state.select();
 
-  /** The transactions page shows the same list: while the dashboard is closed, its rows are not ours. */
+  /** Nobody sees the latest transactions while the dashboard is closed. It loads them when it opens. */
   private isPageOpen = false;
 
   constructor() {
@@ -107,9 +107,6 @@ export class DashboardPageStateService {
 
   private followSources(): void {
     const { state, store } = this;
-    state.connect('ledgerItems', store.ledgerItems$.pipe(filter(() => this.isPageOpen)));
-    state.connect('hasLedgerFailed', this.ledger.ledgerItemsError$.pipe(map(error => error !== null)));
-    state.connect('isLedgerLoading', store.ledgerItemsLoading$);
     state.connect('isDashboardFullMode', this.setCompactModeEvent$);
     state.connect('timeSelection', this.timeSelectionChangeEvent$);
     state.connect('areIntegrationsAvailable', store.userIntegrationsAvailability$);
@@ -127,9 +124,13 @@ export class DashboardPageStateService {
       failure: () => this.state.set({ isPerformanceLoading: false }),
     });
     const loadLedger$ = merge(this.loadLedgerItemsEvent$, this.reloads.reloadLedgerItemsTab$);
-    this.effects.register(loadLedger$.pipe(filter(() => this.isPageOpen)), () =>
-      this.store.loadLedgerItemsEvent$.next(LATEST_TRANSACTIONS),
-    );
+    this.requests.newest(loadLedger$.pipe(filter(() => this.isPageOpen)), {
+      start: () => this.state.set({ isLedgerLoading: true }),
+      request: () => this.ledger.getLedgerItems(LATEST_TRANSACTIONS, false),
+      success: ({ items }) =>
+        this.state.set({ ledgerItems: items, isLedgerLoading: false, hasLedgerFailed: false }),
+      failure: () => this.state.set({ isLedgerLoading: false, hasLedgerFailed: true }),
+    });
   }
 
   private serveReloads(): void {

@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { injectFollowUp } from '@data/shared/follow-up';
+import { runToEnd } from '@data/shared/run-to-end';
 import type { CurrencyMapping } from '@data/transactions/imports/currency-mapping';
 import type {
   ExchangeUploadRequest,
@@ -8,12 +10,15 @@ import type {
 } from '@data/transactions/imports/import-requests';
 import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import type { UploadAnswer } from '@data/transactions/transactions.wire';
+import type { Observable } from 'rxjs';
 
 /** One door to what others than the transactions page need of it. Each member is that of its owner itself. */
 @Injectable({ providedIn: 'root' })
 export class TransactionInterfaceService {
   private readonly state = inject(TransactionStateService);
   private readonly data = inject(TransactionDataService);
+  private readonly followUp = injectFollowUp();
 
   readonly reloadTransactions$ = this.state.reloadTransactionsEvent$;
   readonly costBasis$ = this.state.transactionsCostBasis$;
@@ -27,8 +32,22 @@ export class TransactionInterfaceService {
   readonly importFinishedWithSuccessEvent$ = this.state.importFinishedWithSuccessEvent$;
   readonly importFinishedWithFailureEvent$ = this.state.importFinishedWithFailureEvent$;
 
-  uploadFileForIntegration(request: ExchangeUploadRequest) {
-    return this.data.uploadFileForIntegration(request);
+  /** Imports into an integration that is there already tell how they ended, also when the page is left by then. */
+  uploadFileForIntegration(request: ExchangeUploadRequest): Observable<UploadAnswer> {
+    return this.data.uploadFileForIntegration(request).pipe(
+      this.followUp(
+        answer => {
+          if ('importedTransactions' in answer) {
+            const { importedTransactions: transactionsInserted } = answer;
+            this.importFinishedWithSuccessEvent$.next({ request, transactionsInserted });
+          }
+        },
+        error => {
+          if (request.widgetId != null) this.importFinishedWithFailureEvent$.next({ request, error });
+        },
+      ),
+      runToEnd(),
+    );
   }
 
   uploadGovernmentFile(request: GovernmentUploadRequest) {

@@ -58,7 +58,8 @@ describe('AppService', () => {
     [1, 'Singular'],
     [2, 'Plural'],
   ])('tells of %i imported transactions in the %s', (transactionsInserted, form) => {
-    store.importFinishedWithSuccessEvent$.next({ transactionsInserted });
+    const request = { exchangeId: 6, widgetId: 7, file: [] };
+    store.importFinishedWithSuccessEvent$.next({ request, transactionsInserted });
     expect(closed).toEqual(['transactions-import-in-progress']);
     expect(messages.map(({ content }) => content)).toEqual([
       `dialog.importCSVorExcel.importSnackbarSuccess${form}`,

@@ -9,6 +9,12 @@ export interface ExchangeUploadRequest extends ImportRequest {
   name?: string | null;
 }
 
+/** Files that an integration has taken in. */
+export interface FinishedImport {
+  request: ExchangeUploadRequest;
+  transactionsInserted: number;
+}
+
 /** Files of a tax authority. */
 export interface GovernmentUploadRequest extends ImportRequest {
   governmentIntegrationId: number;

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import { parts, single } from '../transactions.fixture';
 import type { LedgerAnswer } from '../transactions.wire';
 import { LedgerStateService } from './ledger-state.service';
@@ -31,7 +32,9 @@ describe('LedgerStateService', () => {
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(LedgerStateService);
     seen = {};
@@ -72,7 +75,7 @@ describe('LedgerStateService', () => {
       'page=1&pageSize=10&returnFilters=false&sortDir=ASC&hasCustomRates=false&isSpam=false&hasUserNotes=false&transactionIds=t1',
     );
     request!.flush(answer);
-    expect(seen.ledger).toMatchObject({ t1: { items: [{ id: 1 }], loading: false } });
+    expect(seen.ledger).toMatchObject({ t1: { data: [{ id: 1 }], loading: false } });
     service.reloadExistingLedgerByTransactionsIdsEvent$.next(['t1', 't2']);
     expect(sent().map(({ request: { params } }) => params.get('transactionIds'))).toEqual(['t1']);
   });

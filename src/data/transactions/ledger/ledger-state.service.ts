@@ -1,69 +1,86 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
-import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { getDefaultMeta } from '@core/paging/paging';
 import type { LedgerItem } from '@core/records/ledger-item';
+import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
-import { injectRequests } from '@core/state/requests';
 import { SortingDirection } from '@core/vocabulary/sorting';
-import { Subject, map } from 'rxjs';
-import { ShownPage } from '../list/shown-page';
-import { TransactionDetails } from '../list/transaction-details';
+import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
+import type { Observable } from 'rxjs';
+import { Subject, map, merge } from 'rxjs';
 import type { TransactionLoadRequest } from '../list/transaction-filter';
+import type { TransactionSorting } from '../list/transaction-page';
+import { injectTransactionPage } from '../list/transaction-page';
 import { LedgerDataService } from './ledger-data.service';
+
+interface TransactionLedger {
+  data: readonly LedgerItem[];
+}
 
 /** The movements behind the transactions: one page of all of them, and those of each transaction that was opened. */
 @Injectable({ providedIn: 'root' })
 export class LedgerStateService {
   private readonly data = inject(LedgerDataService);
   private readonly localStorageService = inject(LocalStorageService);
-  private readonly requests = injectRequests();
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly effects = injectEffects();
 
   readonly loadLedgerItemsEvent$ = new Subject<TransactionLoadRequest>();
+  /** For a page that opens, closes or turns to the other list: nobody is greeted by the rows of an earlier visit. */
+  readonly clearLedgerItemsEvent$ = new Subject<void>();
+  readonly updateSortSelectionEvent$ = new Subject<TransactionSorting>();
+  /** For the view that shows the ledger: it knows the filter to load with. */
+  readonly reloadLedgerItemsEvent$ = new Subject<void>();
   /** Takes a transaction's id. */
   readonly loadOneTransactionLedgerEvent$ = new Subject<string>();
   /** Loads those of the given transactions again that were opened before. */
   readonly reloadExistingLedgerByTransactionsIdsEvent$ = new Subject<readonly string[]>();
-  readonly updateSortSelectionEvent$ = new Subject<Pick<PageMeta, 'sortDir' | 'sortKey'>>();
-  /** For the view that shows the ledger: it knows the filter to load with. */
-  readonly reloadLedgerItemsEvent$ = new Subject<void>();
+  /** Forgets the details of all other transactions: their ledgers and their cost basis. */
+  readonly keepTransactionDetailsEvent$ = new Subject<{ ids: readonly string[] }>();
 
-  private readonly page = new ShownPage<LedgerItem>(() =>
-    getDefaultMeta({ pageSize: this.localStorageService.getTransactionStorage().tablePageSize }),
-  );
-  private readonly details = new TransactionDetails(
-    this.requests,
-    this.loadOneTransactionLedgerEvent$,
-    transactionId => this.loadOne(transactionId),
-  );
+  private readonly page = injectTransactionPage<LedgerItem>({
+    load$: this.loadLedgerItemsEvent$,
+    sort$: this.updateSortSelectionEvent$,
+    clear$: merge(this.clearLedgerItemsEvent$, this.sessionEnd.sessionEnd$),
+    request: request =>
+      this.data.getLedgerItems(request).pipe(map(({ items, meta }) => ({ data: items, meta }))),
+    getId: ({ id }) => id,
+    getStartMeta: () =>
+      getDefaultMeta({ pageSize: this.localStorageService.getTransactionStorage().tablePageSize }),
+    failureId: 'transactions-error',
+  });
+  private readonly details = injectDetailsByKey<string, TransactionLedger>({
+    start: { data: [] },
+    getId: ({ id }) => id,
+    load$: this.loadOneTransactionLedgerEvent$,
+    getKey: transactionId => transactionId,
+    request: transactionId => this.loadOne(transactionId),
+    failureId: 'transaction-details-error',
+  });
 
-  readonly ledger$ = this.details.byTransaction$;
+  /** By transaction. */
+  readonly ledger$ = this.details.state$;
+  readonly ledgerList$ = this.page.list.state$;
   readonly ledgerItems$ = this.page.rows$;
   readonly ledgerItemsMeta$ = this.page.meta$;
   readonly ledgerItemsLoading$ = this.page.loading$;
   readonly ledgerItemsError$ = this.page.error$;
 
   constructor() {
-    this.requests.newest(this.loadLedgerItemsEvent$, {
-      start: request => this.page.start(request),
-      request: request => this.data.getLedgerItems(request),
-      success: ({ items, meta }, request) => this.page.show(items, meta, request),
-      failure: error => this.page.fail(error),
-    });
     this.effects.register(this.reloadExistingLedgerByTransactionsIdsEvent$, ids =>
-      ids.filter(id => this.details.has(id)).forEach(id => this.loadOneTransactionLedgerEvent$.next(id)),
+      ids
+        .filter(id => this.details.get(id).query !== null)
+        .forEach(id => this.loadOneTransactionLedgerEvent$.next(id)),
     );
-    this.effects.register(this.updateSortSelectionEvent$, sorting => this.page.sort(sorting));
-    this.requests.onSessionEnd(() => this.page.reset());
+    this.effects.register(this.keepTransactionDetailsEvent$, ({ ids }) => this.details.keepOnly(ids));
   }
 
-  private loadOne(transactionId: string) {
+  private loadOne(transactionId: string): Observable<TransactionLedger> {
     const request = {
       meta: { ...DEFAULT_META, sortDir: SortingDirection.ASCENDING },
       filter: { transactionIds: [transactionId] },
     };
-    return this.data.getLedgerItems(request, false).pipe(map(({ items }) => items));
+    return this.data.getLedgerItems(request, false).pipe(map(({ items }) => ({ data: items })));
   }
 }

@@ -33,8 +33,8 @@ const toFigures = (entry: CostBasis): CostBasisFigures => ({
   taxable: entry.taxable,
   timestamp: parseOptionalServerTime(entry.timestamp),
   costBasisMethod: entry.costBasisMethod ?? undefined,
-  acquisitionTimeStart: entry.acquisitionTimeStart ?? undefined,
-  acquisitionTimeEnd: entry.acquisitionTimeEnd ?? undefined,
+  acquisitionTimeStart: parseOptionalServerTime(entry.acquisitionTimeStart),
+  acquisitionTimeEnd: parseOptionalServerTime(entry.acquisitionTimeEnd),
 });
 
 /** Both halves of a transfer are one label to the server. */

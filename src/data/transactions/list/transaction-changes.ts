@@ -13,12 +13,6 @@ export interface CreateTransactionEvent {
   showSnackbar: boolean;
 }
 
-/** A change that failed, with the very value that asked for it: each panel picks out its own. */
-export interface FailedChange<Request, Failure = unknown> {
-  request: Request;
-  error: Failure;
-}
-
 /**
  * Names what an update changes. A row's label, its notes and the whole transaction are different things: a quick change
  * of one may not hide the outcome of the other, for which an open form may be waiting.

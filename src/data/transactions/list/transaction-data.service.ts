@@ -3,9 +3,10 @@ import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { TransactionListItem } from '@core/records/transaction';
 import { toServerGiftLabel } from '@core/transactions/gift-labels';
 import { LinkedTransactionType } from '@core/vocabulary/transaction-labels';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { logFailure } from '@data/shared/log-failure';
 import { runToEnd } from '@data/shared/run-to-end';
-import type { Observable } from 'rxjs';
+import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { TransactionCreateRequest, TransactionUpdateRequest } from '../form/transaction-requests';
 import type { CurrencyMapping, CurrencyMappingItem } from '../imports/currency-mapping';
@@ -36,6 +37,7 @@ import { TransactionResource } from './transaction.resource';
 @Injectable({ providedIn: 'root' })
 export class TransactionDataService {
   private readonly resource = inject(TransactionResource);
+  private readonly integrationChanges = inject(IntegrationChangesService);
 
   getTransactions(
     request: TransactionListRequest,
@@ -64,10 +66,13 @@ export class TransactionDataService {
     return this.resource.convertTransaction(getRequestId(request), request).pipe(logFailure());
   }
 
-  /** Gives the ids of what was deleted: only transactions that were entered by hand can be. */
+  /** Gives the ids of what was deleted: only transactions that were entered by hand can be. Fails when it is none. */
   deleteManualTransactions(transactionIds: string[]): Observable<string[]> {
     return this.resource.deleteManualTransactions({ transactionIds }).pipe(
-      map(answer => answer.transactionIds),
+      map(answer => {
+        if (!answer.transactionIds.length) throw new Error('None of the transactions was deleted');
+        return answer.transactionIds;
+      }),
       logFailure(),
     );
   }
@@ -111,7 +116,7 @@ export class TransactionDataService {
 
   /** Gives the list, without paging, to the user as a file. */
   downloadCsvTransactions(request: TransactionListRequest): Observable<void> {
-    return this.resource.downloadCsvTransactions(mapTransactionFilterQuery(request));
+    return this.resource.downloadCsvTransactions(mapTransactionFilterQuery(request)).pipe(logFailure());
   }
 
   getTransactionIssueCount(): Observable<TransactionIssueCount> {
@@ -150,14 +155,14 @@ export class TransactionDataService {
     const { exchangeId, file, widgetId, name } = request;
     return this.resource
       .uploadFileForIntegration(exchangeId, createUploadForm(file, { widgetId, name }))
-      .pipe(runToEnd());
+      .pipe(this.finishImport());
   }
 
   uploadGovernmentFile(request: GovernmentUploadRequest): Observable<GovernmentUploadAnswer> {
     const { governmentIntegrationId, file, name } = request;
     return this.resource
       .uploadGovernmentFile(governmentIntegrationId, createUploadForm(file, { name }))
-      .pipe(runToEnd());
+      .pipe(this.finishImport());
   }
 
   /** Gives the currencies of the files; `postStoreManualExchange` completes the upload with the user's choices. */
@@ -173,7 +178,7 @@ export class TransactionDataService {
   }
 
   postStoreManualExchange(currencyMappings: CurrencyMapping[]): Observable<unknown> {
-    return this.resource.postStoreManualExchange({ currencyMappings }).pipe(logFailure(), runToEnd());
+    return this.resource.postStoreManualExchange({ currencyMappings }).pipe(this.finishImport());
   }
 
   /** As for an exchange. */
@@ -189,7 +194,12 @@ export class TransactionDataService {
   }
 
   postStoreManualBlockchain(currencyMappings: CurrencyMapping[]): Observable<unknown> {
-    return this.resource.postStoreManualBlockchain({ currencyMappings }).pipe(logFailure(), runToEnd());
+    return this.resource.postStoreManualBlockchain({ currencyMappings }).pipe(this.finishImport());
+  }
+
+  /** For the calls after which an integration is new or holds more. */
+  private finishImport<Answer>(): MonoTypeOperatorFunction<Answer> {
+    return answer$ => answer$.pipe(logFailure(), this.integrationChanges.tellSuccess(), runToEnd());
   }
 }
 

@@ -33,7 +33,7 @@ describe('TransactionStateService', () => {
   let http: HttpTestingController;
   let service: TransactionStateService;
   let ledger: LedgerStateService;
-  let rows: TransactionListItem[];
+  let rows: readonly TransactionListItem[];
   let seen: Record<string, unknown>;
   let events: unknown[];
 
@@ -190,7 +190,7 @@ describe('TransactionStateService', () => {
       '/exclude',
       { transactionIds: ids },
       changed,
-      ['t1'],
+      ids,
     ],
     [
       'includeTransactions',
@@ -212,7 +212,7 @@ describe('TransactionStateService', () => {
       '',
       { transactionIds: ids },
       changed.data,
-      ['t1'],
+      ids,
     ],
     [
       'transactionLink',
@@ -275,6 +275,26 @@ describe('TransactionStateService', () => {
     },
   );
 
+  it('takes a deletion that reached nothing for a failure', () => {
+    service.transactionDeletedEvent$.subscribe(value => events.push(value));
+    service.transactionDeleteFailedEvent$.subscribe(({ request }) => events.push({ request }));
+    service.deleteTransactionsEvent$.next(['t1']);
+    expectOne('DELETE').flush({ transactionIds: [] });
+    expect(events).toEqual([{ request: ['t1'] }]);
+  });
+
+  it('forgets the details of rows that are gone, and all rows when the page closes', () => {
+    load().flush(page());
+    ids.forEach(id => {
+      service.transactionLoadCostBasisEvent$.next(id);
+      ledger.loadOneTransactionLedgerEvent$.next(id);
+    });
+    service.keepTransactionDetailsEvent$.next({ ids: ['t2'] });
+    expect([seen.costBasis, seen.ledger].map(details => Object.keys(details!))).toEqual([['t2'], ['t2']]);
+    service.clearTransactionsEvent$.next();
+    expect([rows, seen.loading]).toEqual([[], true]);
+  });
+
   it('saves the values that were entered last, and none before the first', () => {
     service.submitAssetUpdateValueSuccessEvent$.subscribe(value => events.push(value));
     service.submitAssetUpdateValueChangesEvent$.next();
@@ -288,17 +308,21 @@ describe('TransactionStateService', () => {
 
   it('exports the whole list as a file', () => {
     service.transactionsDownloadedForFilterEvent$.subscribe(value => events.push(value));
-    service.transactionsDownloadFailedForFilterEvent$.subscribe(() => events.push('failed'));
+    service.transactionsDownloadFailedForFilterEvent$.subscribe(failure => events.push(failure));
+    let isRunning = false;
+    service.isExportRunning$.subscribe(value => (isRunning = value));
     const request = { meta: { page: 2, pageSize: 10 }, filter: { label: 'trade' } } as const;
     service.transactionsDownloadForFilterEvent$.next(request);
     expectOne('GET', '/export').flush(new Blob(), down);
     service.transactionsDownloadForFilterEvent$.next(request);
     const sent = expectOne('GET', '/export');
     expect(sent.request.params.keys()).toEqual(['hasCustomRates', 'isSpam', 'hasUserNotes', 'types']);
+    expect(isRunning).toBe(true);
     const blob = new Blob(['a']);
     sent.flush(blob);
     expect(fileSaver.save.mock.calls).toEqual([[{ blob, name: 'Transactions.csv' }]]);
-    expect(events).toEqual(['failed', request]);
+    expect(events).toEqual([{ request, error: expect.objectContaining({ status: 500 }) }, request]);
+    expect(isRunning).toBe(false);
   });
 
   it('loads the cost basis of several transactions side by side, also when a change of state asks for them', () => {
@@ -311,8 +335,8 @@ describe('TransactionStateService', () => {
     });
     expectOne('GET', '/t1/costBasis').flush({}, down);
     expect(seen.costBasis).toMatchObject({
-      t1: { items: [], loading: false, error: { status: 500 } },
-      t2: { items: [{ transactionId: 't2' }], loading: false },
+      t1: { data: [], loading: false, error: { status: 500 } },
+      t2: { data: [{ transactionId: 't2' }], loading: false },
     });
   });
 

@@ -4,21 +4,26 @@ import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { ErrorService } from '@core/errors/error.service';
 import type { PageMeta } from '@core/paging/page-meta';
 import { getDefaultMeta } from '@core/paging/paging';
+import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { TransactionListItem } from '@core/records/transaction';
+import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { filterTruthy } from '@core/streams/filter-truthy';
+import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
+import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
-import { Subject, map, merge } from 'rxjs';
+import { Subject, distinctUntilChanged, map, merge, tap } from 'rxjs';
 import type { TransactionUpdateRequest } from '../form/transaction-requests';
+import type { ExchangeUploadRequest, FinishedImport } from '../imports/import-requests';
 import { LedgerStateService } from '../ledger/ledger-state.service';
-import { ShownPage } from './shown-page';
-import type { CreateTransactionEvent, FailedChange } from './transaction-changes';
+import type { CreateTransactionEvent } from './transaction-changes';
 import { applyUpdate, getChangedThing } from './transaction-changes';
 import { TransactionDataService } from './transaction-data.service';
-import { TransactionDetails } from './transaction-details';
 import type { TransactionListRequest, TransactionLoadRequest } from './transaction-filter';
+import type { TransactionSorting } from './transaction-page';
+import { injectTransactionPage } from './transaction-page';
 import type {
   CustomRatesUpdate,
   LinkTransactionsRequest,
@@ -30,17 +35,19 @@ interface TransactionState {
   transactionsWithIssues: number | null;
   totalNumberOfTransactions: number | null;
   transactionListNeedRefresh: boolean;
+  exportsUnderWay: number;
 }
 
 const START: TransactionState = {
   transactionsWithIssues: null,
   totalNumberOfTransactions: null,
   transactionListNeedRefresh: false,
+  exportsUnderWay: 0,
 };
 
 /**
- * The shown page of the transactions list and every change of a transaction. Outcome events carry the value that
- * asked for the change, or the ids that it reached: panels and pages take only their own.
+ * The shown page of the transactions list and every change of a transaction. Outcome events hand back the very value
+ * that asked for the change: panels and pages take only their own.
  */
 @Injectable({ providedIn: 'root' })
 export class TransactionStateService {
@@ -49,16 +56,21 @@ export class TransactionStateService {
   private readonly localStorageService = inject(LocalStorageService);
   private readonly breakpointService = inject(BreakpointService);
   private readonly errorService = inject(ErrorService);
+  private readonly sessionEnd = inject(SessionEndService);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
 
   readonly loadTransactionsEvent$ = new Subject<TransactionLoadRequest>();
+  /** For a page that opens, closes or turns to the ledger: nobody is greeted by the rows of an earlier visit. */
+  readonly clearTransactionsEvent$ = new Subject<void>();
+  /** The reloaded page is shown. */
   readonly reloadTransactionsSuccessEvent$ = new Subject<void>();
-  readonly updateSortSelectionEvent$ = new Subject<Pick<PageMeta, 'sortDir' | 'sortKey'>>();
+  readonly updateSortSelectionEvent$ = new Subject<TransactionSorting>();
   readonly setTransactionsAsRefreshable$ = new Subject<void>();
   readonly reloadTransactionIssueCountEvent$ = new Subject<void>();
   /** Takes a transaction's id. */
   readonly transactionLoadCostBasisEvent$ = new Subject<string>();
+  readonly keepTransactionDetailsEvent$ = this.ledgerStateService.keepTransactionDetailsEvent$;
 
   readonly createTransactionEvent$ = new Subject<CreateTransactionEvent>();
   readonly transactionCreatedEvent$ = new Subject<CreateTransactionEvent>();
@@ -105,22 +117,38 @@ export class TransactionStateService {
 
   readonly transactionsDownloadForFilterEvent$ = new Subject<TransactionListRequest>();
   readonly transactionsDownloadedForFilterEvent$ = new Subject<TransactionListRequest>();
-  readonly transactionsDownloadFailedForFilterEvent$ = new Subject<void>();
+  readonly transactionsDownloadFailedForFilterEvent$ = new Subject<FailedChange<TransactionListRequest>>();
 
   // Others send these and others listen: the shown list reloads itself, imports report how they ended.
   readonly reloadTransactionsEvent$ = new Subject<void>();
-  readonly importFinishedWithSuccessEvent$ = new Subject<{ transactionsInserted: number }>();
-  readonly importFinishedWithFailureEvent$ = new Subject<void>();
+  readonly importFinishedWithSuccessEvent$ = new Subject<FinishedImport>();
+  readonly importFinishedWithFailureEvent$ = new Subject<FailedChange<ExchangeUploadRequest>>();
 
   private readonly state = rxState<TransactionState>(({ set }) => set(START));
-  private readonly page = new ShownPage<TransactionListItem>(() => this.getDefaultMeta());
-  private readonly costBasis = new TransactionDetails(
-    this.requests,
-    this.transactionLoadCostBasisEvent$,
-    transactionId => this.data.getCostBasisForTransaction(transactionId),
-  );
+  private readonly page = injectTransactionPage<TransactionListItem>({
+    load$: this.loadTransactionsEvent$,
+    sort$: this.updateSortSelectionEvent$,
+    clear$: merge(this.clearTransactionsEvent$, this.sessionEnd.sessionEnd$),
+    request: request => this.loadPage(request),
+    getId: ({ single, linked }) => single?.id ?? linked?.id,
+    getStartMeta: () => this.getDefaultMeta(),
+    loaded: ({ isReload }) => {
+      if (isReload) this.reloadTransactionsSuccessEvent$.next();
+    },
+    failureId: 'transactions-error',
+  });
+  private readonly costBasis = injectDetailsByKey<string, { data: readonly CostBasisItem[] }>({
+    start: { data: [] },
+    getId: ({ id }) => id,
+    load$: this.transactionLoadCostBasisEvent$,
+    getKey: transactionId => transactionId,
+    request: transactionId =>
+      this.data.getCostBasisForTransaction(transactionId).pipe(map(data => ({ data }))),
+    failureId: 'transaction-details-error',
+  });
   private assetValues: CustomRatesUpdate | null = null;
 
+  readonly transactionList$ = this.page.list.state$;
   readonly transactions$ = this.page.rows$;
   readonly transactionsMeta$ = this.page.meta$;
   readonly transactionsLoading$ = this.page.loading$;
@@ -128,15 +156,24 @@ export class TransactionStateService {
   readonly transactionsWithIssues$ = this.state.select('transactionsWithIssues');
   readonly totalNumberOfTransactions$ = this.state.select('totalNumberOfTransactions');
   readonly transactionsNeedRefresh$ = this.state.select('transactionListNeedRefresh');
-  readonly transactionsCostBasis$ = this.costBasis.byTransaction$;
+  /** By transaction. */
+  readonly transactionsCostBasis$ = this.costBasis.state$;
+  readonly isExportRunning$ = this.state.select('exportsUnderWay').pipe(
+    map(count => count > 0),
+    distinctUntilChanged(),
+  );
 
   constructor() {
-    this.serveList();
+    this.serveCounts();
+    this.serveExport();
     this.serveChanges();
     this.serveBulkChanges();
+    this.effects.register(this.setTransactionsAsRefreshable$, () =>
+      this.state.set({ transactionListNeedRefresh: true }),
+    );
+    this.effects.register(this.keepTransactionDetailsEvent$, ({ ids }) => this.costBasis.keepOnly(ids));
     this.requests.onSessionEnd(() => {
       this.state.set(START);
-      this.page.reset();
       this.assetValues = null;
     });
   }
@@ -151,22 +188,15 @@ export class TransactionStateService {
     return getDefaultMeta({ breakpoint, pageSize: this.getTransactionsPageSize() });
   }
 
-  private serveList(): void {
-    this.requests.newest(this.loadTransactionsEvent$, {
-      start: request => this.page.start(request),
-      request: request => this.data.getTransactions(request),
-      success: ({ transactions, meta }, request) => {
-        if (request.isReload) {
-          this.reloadTransactionsSuccessEvent$.next();
-        }
-        this.page.show(transactions, meta, request);
-        this.state.set({ transactionListNeedRefresh: false });
-      },
-      failure: error => {
-        this.page.fail(error);
-        this.state.set({ transactionListNeedRefresh: false });
-      },
-    });
+  private loadPage(request: TransactionLoadRequest) {
+    const end = () => this.state.set({ transactionListNeedRefresh: false });
+    return this.data.getTransactions(request).pipe(
+      map(({ transactions, meta }) => ({ data: transactions, meta })),
+      tap({ next: end, error: end }),
+    );
+  }
+
+  private serveCounts(): void {
     // Both lists show the counts above their rows.
     const countEvent$ = merge(
       this.reloadTransactionIssueCountEvent$,
@@ -179,14 +209,23 @@ export class TransactionStateService {
       // The old counts stay, and the next page of either list asks again.
       failure: () => undefined,
     });
-    this.effects.register(this.updateSortSelectionEvent$, sorting => this.page.sort(sorting));
-    this.effects.register(this.setTransactionsAsRefreshable$, () =>
-      this.state.set({ transactionListNeedRefresh: true }),
-    );
-    this.requests.newest(this.transactionsDownloadForFilterEvent$, {
+  }
+
+  /** Whoever asked is told in any case, and a file never reaches the next person: the session's end drops it. */
+  private serveExport(): void {
+    const count = (change: number) =>
+      this.state.set(({ exportsUnderWay }) => ({ exportsUnderWay: exportsUnderWay + change }));
+    this.requests.every(this.transactionsDownloadForFilterEvent$, {
+      start: () => count(1),
       request: request => this.data.downloadCsvTransactions(request),
-      success: (_, request) => this.transactionsDownloadedForFilterEvent$.next(request),
-      failure: () => this.transactionsDownloadFailedForFilterEvent$.next(),
+      success: (_, request) => {
+        count(-1);
+        this.transactionsDownloadedForFilterEvent$.next(request);
+      },
+      failure: (error, request) => {
+        count(-1);
+        this.transactionsDownloadFailedForFilterEvent$.next({ request, error });
+      },
     });
   }
 
@@ -194,14 +233,14 @@ export class TransactionStateService {
     this.serveChange(
       this.createTransactionEvent$,
       ({ payload }) => this.data.createTransaction(payload),
-      (_, event) => this.transactionCreatedEvent$.next(event),
+      event => this.transactionCreatedEvent$.next(event),
       this.transactionCreateFailedEvent$,
     );
     this.requests.write(this.updateTransactionEvent$, getChangedThing, {
       request: request =>
         request.isConvert ? this.data.convertTransaction(request) : this.data.updateTransaction(request),
       success: (_, request) => {
-        this.page.updateRows(row => applyUpdate(row, request));
+        this.page.list.update(({ data }) => ({ data: data.map(row => applyUpdate(row, request)) }));
         this.reloadLedgers([request.single?.id ?? request.linked?.id ?? '']);
         this.transactionUpdatedEvent$.next(request);
       },
@@ -218,7 +257,7 @@ export class TransactionStateService {
         filterTruthy(),
       ),
       values => this.data.updateAssetValues(values),
-      (_, values) => this.submitAssetUpdateValueSuccessEvent$.next(values),
+      values => this.submitAssetUpdateValueSuccessEvent$.next(values),
       this.submitAssetUpdateValueFailedEvent$,
     );
   }
@@ -227,37 +266,37 @@ export class TransactionStateService {
     this.serveChange(
       this.excludeTransactionsEvent$,
       ids => this.data.excludeTransactions(ids),
-      excludedIds => this.transactionExcludedEvent$.next(excludedIds),
+      ids => this.transactionExcludedEvent$.next(ids),
       this.transactionExcludeFailedEvent$,
     );
     this.serveChange(
       this.includeTransactionsEvent$,
       ids => this.data.includeTransactions(ids),
-      (_, ids) => this.transactionIncludedEvent$.next(ids),
+      ids => this.transactionIncludedEvent$.next(ids),
       this.transactionIncludeFailedEvent$,
     );
     this.serveChange(
       this.deleteTransactionsEvent$,
       ids => this.data.deleteManualTransactions(ids),
-      deletedIds => this.transactionDeletedEvent$.next(deletedIds),
+      ids => this.transactionDeletedEvent$.next(ids),
       this.transactionDeleteFailedEvent$,
     );
     this.serveChange(
       this.transactionLinkEvent$,
       request => this.data.linkTransaction(request),
-      (_, request) => this.transactionLinkedEvent$.next(request),
+      request => this.transactionLinkedEvent$.next(request),
       this.transactionLinkFailedEvent$,
     );
     this.serveChange(
       this.transactionUnlinkEvent$,
       ({ transactionIds }) => this.data.unlinkTransactionsById(transactionIds),
-      (_, request) => this.transactionUnlinkedEvent$.next(request),
+      request => this.transactionUnlinkedEvent$.next(request),
       this.transactionUnlinkFailedEvent$,
     );
     this.serveChange(
       this.transactionResetEvent$,
       ids => this.data.resetTransactions(ids),
-      (_, ids) => {
+      ids => {
         this.transactionResetSuccessEvent$.next(ids);
         this.reloadLedgers(ids);
       },
@@ -266,21 +305,21 @@ export class TransactionStateService {
     this.serveChange(
       this.transactionsRelabelEvent$,
       request => this.data.relabelTransactions(request),
-      (_, request) => this.transactionsRelabelSuccessEvent$.next(request),
+      request => this.transactionsRelabelSuccessEvent$.next(request),
       this.transactionsRelabelFailedEvent$,
     );
   }
 
   /** Each event is a change of its own, whose outcome nothing drops. */
-  private serveChange<Request, Answer>(
+  private serveChange<Request>(
     event$: Observable<Request>,
-    send: (request: Request) => Observable<Answer>,
-    succeed: (answer: Answer, request: Request) => void,
+    send: (request: Request) => Observable<unknown>,
+    succeed: (request: Request) => void,
     failedEvent$: Subject<FailedChange<Request>>,
   ): void {
     this.requests.write(event$, request => request, {
       request: send,
-      success: succeed,
+      success: (_, request) => succeed(request),
       failure: (error, request) => failedEvent$.next({ request, error }),
     });
   }

@@ -3,6 +3,7 @@ import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { toEnum } from '@core/vocabulary/to-enum';
 import type { TransactionTypeDirection, TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { logFailure } from '@data/shared/log-failure';
 import { runToEnd } from '@data/shared/run-to-end';
 import type { Observable } from 'rxjs';
@@ -21,6 +22,7 @@ import { MigrationResource } from './migration.resource';
 @Injectable({ providedIn: 'root' })
 export class MigrationDataService {
   private readonly resource = inject(MigrationResource);
+  private readonly integrationChanges = inject(IntegrationChangesService);
 
   /** `exchangeId` is the id of the other tool. */
   uploadCsvFile({ exchangeId, file }: { exchangeId: number; file: File }): Observable<MigrationUploadResult> {
@@ -46,6 +48,7 @@ export class MigrationDataService {
     return this.resource.store(body).pipe(
       map(({ widgets }) => widgets.map(toMigratedWidget)),
       logFailure(),
+      this.integrationChanges.tellSuccess(),
       runToEnd(),
     );
   }
