@@ -20,6 +20,7 @@ export class AssetService {
   readonly fiatBaskets$ = this.assetState.fiatBaskets$;
   readonly areFiatBasketsLoading$ = this.assetState.areFiatBasketsLoading$;
   readonly assets$ = this.assetState.assets$;
+  readonly assetsLoad$ = this.assetState.assetsLoad$;
   readonly loadFiatBasketsEvent$ = this.assetState.loadFiatBasketsEvent$;
   readonly searchAssetsEvent$ = this.assetState.searchAssetsEvent$;
 
@@ -57,17 +58,21 @@ export class AssetService {
   readonly loadNftCollectionsEvent$ = this.nftState.loadNftCollectionsEvent$;
   readonly loadHiddenNftCollectionsEvent$ = this.nftState.loadHiddenNftCollectionsEvent$;
   readonly loadCollectionNftsEvent$ = this.nftState.loadCollectionNftsEvent$;
+  readonly reloadCollectionNftsEvent$ = this.nftState.reloadCollectionNftsEvent$;
   readonly loadGalleryNftsEvent$ = this.nftState.loadGalleryNftsEvent$;
   readonly toggleCollectionNftFavoriteEvent$ = this.nftState.toggleCollectionNftFavoriteEvent$;
   readonly toggleNftFavoriteEvent$ = this.nftState.toggleNftFavoriteEvent$;
   readonly toggleCollectionFavoriteEvent$ = this.nftState.toggleCollectionFavoriteEvent$;
   readonly hideCollectionEvent$ = this.nftState.hideCollectionEvent$;
   readonly hideCollectionSuccessEvent$ = this.nftState.hideCollectionSuccessEvent$;
+  readonly hideCollectionFailureEvent$ = this.nftState.hideCollectionFailureEvent$;
   readonly unhideCollectionEvent$ = this.nftState.unhideCollectionEvent$;
   readonly unhideCollectionSuccessEvent$ = this.nftState.unhideCollectionSuccessEvent$;
+  readonly unhideCollectionFailureEvent$ = this.nftState.unhideCollectionFailureEvent$;
 
   readonly balanceGroupLoading$ = this.groupState.loading$;
   readonly balanceGroups$ = this.groupState.balanceGroups$;
+  readonly balanceGroupsLoad$ = this.groupState.balanceGroupsLoad$;
   readonly loadBalanceGroupsEvent$ = this.groupState.loadBalanceGroupsEvent$;
   readonly createBalanceGroupEvent$ = this.groupState.createBalanceGroupEvent$;
   readonly createBalanceGroupSuccessEvent$ = this.groupState.createBalanceGroupSuccessEvent$;

@@ -6,15 +6,10 @@ import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import type { AssetSearchQuery } from '@data/balances/balances.wire';
 import type { OverallBalance } from '@data/balances/holdings/overall-balance';
-import { rxState } from '@rx-angular/state';
+import { holdData } from '@data/shared/held-data';
 import type { Observable } from 'rxjs';
-import { Subject, catchError, map, of, startWith } from 'rxjs';
+import { Subject, catchError, distinctUntilChanged, map, of, startWith } from 'rxjs';
 import type { FiatBasket } from './fiat-basket';
-
-interface AssetState {
-  fiatBaskets: { data: FiatBasket[]; loading: boolean };
-  assets: { data: Asset[]; loading: boolean };
-}
 
 /** What an asset picker shows for the typed text; without `baskets` while it searches and after a failure. */
 export interface BasketSearchResult {
@@ -22,46 +17,44 @@ export interface BasketSearchResult {
   baskets?: Asset[];
 }
 
-const NOTHING = { data: [], loading: false };
-
 /** The currencies to choose from, and searches for assets. */
 @Injectable({ providedIn: 'root' })
 export class AssetStateService extends CacheService {
   private readonly balanceData = inject(BalanceDataService);
   private readonly catalogueRequests = injectRequests({ userBound: false });
   private readonly requests = injectRequests();
-  private readonly state = rxState<AssetState>(({ set }) => set({ fiatBaskets: NOTHING, assets: NOTHING }));
+  private readonly fiatBaskets = holdData<FiatBasket[]>([]);
+  private readonly assets = holdData<Asset[]>([]);
 
   readonly loadFiatBasketsEvent$ = new Subject<void>();
   /** All asset filters share one result: the last search wins. */
   readonly searchAssetsEvent$ = new Subject<AssetSearchQuery>();
 
-  readonly fiatBaskets$ = this.state.select('fiatBaskets', 'data');
-  readonly areFiatBasketsLoading$ = this.state.select('fiatBaskets', 'loading');
-  readonly assets$ = this.state.select('assets', 'data');
+  readonly fiatBaskets$ = this.fiatBaskets.data$;
+  readonly fiatBasketsLoad$ = this.fiatBaskets.load$;
+  readonly areFiatBasketsLoading$ = this.fiatBaskets.load$.pipe(
+    map(({ loading }) => loading),
+    distinctUntilChanged(),
+  );
+  readonly assets$ = this.assets.data$;
+  readonly assetsLoad$ = this.assets.load$;
 
   constructor() {
     super();
     this.catalogueRequests.cached(
       this.createCache('fiatBaskets', CACHE_LIFETIME_MS),
       this.loadFiatBasketsEvent$,
-      {
-        start: () => this.setBasketsLoading(true),
-        request: () => this.balanceData.getFiatBaskets(),
-        success: data => this.state.set({ fiatBaskets: { data, loading: false } }),
-        failure: error => {
-          console.error(error);
-          this.setBasketsLoading(false);
-        },
-      },
+      this.fiatBaskets.load(() => this.balanceData.getFiatBaskets()),
     );
-    this.requests.newest(this.searchAssetsEvent$, {
-      start: () => this.setAssetsLoading(true),
-      request: query => this.balanceData.searchAssets(query),
-      success: data => this.state.set({ assets: { data, loading: false } }),
-      failure: () => this.setAssetsLoading(false),
-    });
-    this.requests.onSessionEnd(() => this.state.set({ assets: NOTHING }));
+    this.requests.newest(
+      this.searchAssetsEvent$,
+      this.assets.load(
+        query => this.balanceData.searchAssets(query),
+        // What is typed changes, the page that asks does not.
+        query => ({ ...query, q: undefined, limit: undefined }),
+      ),
+    );
+    this.requests.onSessionEnd(() => this.assets.reset());
   }
 
   /** One search of an asset picker, stored nowhere. */
@@ -75,13 +68,5 @@ export class AssetStateService extends CacheService {
 
   getOverallBalance(): Observable<OverallBalance> {
     return this.balanceData.getOverallBalance();
-  }
-
-  private setBasketsLoading(loading: boolean): void {
-    this.state.set('fiatBaskets', ({ fiatBaskets }) => ({ ...fiatBaskets, loading }));
-  }
-
-  private setAssetsLoading(loading: boolean): void {
-    this.state.set('assets', ({ assets }) => ({ ...assets, loading }));
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { mapAssetsResponse } from '@core/assets/asset-response';
 import { BalanceResource } from '@data/balances/balance.resource';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { BalanceGroup, CreateBalanceGroupRequest, UpdateBalanceGroupRequest } from './balance-group';
@@ -10,16 +11,16 @@ export class BalanceGroupDataService {
   private readonly resource = inject(BalanceResource);
 
   createBalanceGroup({ name, assetId }: CreateBalanceGroupRequest): Observable<unknown> {
-    return this.resource.createBalanceGroup({ name, assetId });
+    return this.resource.createBalanceGroup({ name, assetId }).pipe(logFailure());
   }
 
   updateBalanceGroup(request: UpdateBalanceGroupRequest): Observable<unknown> {
     const { isFavorite, name, groupId, assetIds } = request;
-    return this.resource.updateBalanceGroup({ isFavorite, name, groupId, assetIds });
+    return this.resource.updateBalanceGroup({ isFavorite, name, groupId, assetIds }).pipe(logFailure());
   }
 
   deleteBalanceGroup(groupId: number): Observable<unknown> {
-    return this.resource.deleteBalanceGroup(groupId);
+    return this.resource.deleteBalanceGroup(groupId).pipe(logFailure());
   }
 
   getBalanceGroups(): Observable<BalanceGroup[]> {
@@ -31,10 +32,11 @@ export class BalanceGroupDataService {
           assets: assets ? mapAssetsResponse(assets) : undefined,
         })),
       ),
+      logFailure(),
     );
   }
 
   removeAssetFromGroup(assetId: string): Observable<unknown> {
-    return this.resource.removeAssetFromGroup(assetId);
+    return this.resource.removeAssetFromGroup(assetId).pipe(logFailure());
   }
 }

@@ -44,8 +44,8 @@ describe('BalanceGroupStateService', () => {
     last!.flush(null);
     named!.flush(null);
     expect(outcomes).toMatchObject([
-      { groupId: 1, removedLastAsset: true, loading: true },
-      { groupId: 2, removedLastAsset: false },
+      { request: { groupId: 1 }, removedLastAsset: true, loading: true },
+      { request: { groupId: 2 }, removedLastAsset: false },
     ]);
     expect(snackbars).toMatchObject([
       {
@@ -69,7 +69,7 @@ describe('BalanceGroupStateService', () => {
     expect(loading).toBe(false);
     service.toggleFavoriteGroupEvent$.next(request);
     http.expectOne(`${url}/1`).flush(null);
-    expect(outcomes).toEqual([{ ...request, error: 'Locked' }, request]);
+    expect(outcomes).toEqual([{ request, error: 'Locked' }, request]);
     expect(snackbars).toHaveLength(1);
   });
 });

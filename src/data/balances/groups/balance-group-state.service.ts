@@ -1,165 +1,133 @@
 import { Injectable, inject } from '@angular/core';
-import { ErrorService } from '@core/errors/error.service';
+import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
+import { injectChanges } from '@data/shared/changes';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { holdData } from '@data/shared/held-data';
+import type { FailedChange } from '@data/shared/outcomes';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
-import { rxState } from '@rx-angular/state';
-import type { Observable } from 'rxjs';
-import { Subject } from 'rxjs';
+import { Subject, merge } from 'rxjs';
 import type { BalanceGroup, CreateBalanceGroupRequest, UpdateBalanceGroupRequest } from './balance-group';
 import { BalanceGroupDataService } from './balance-group-data.service';
-
-interface BalanceGroupState {
-  isListLoading: boolean;
-  isChanging: boolean;
-  balanceGroups: BalanceGroup[];
-}
-
-/** The text that the user sees. */
-interface Failure {
-  error: string;
-}
 
 export type FavoriteGroupRequest = Required<Pick<UpdateBalanceGroupRequest, 'groupId' | 'isFavorite'>>;
 
 export interface BalanceGroupUpdated {
-  groupId: number;
+  request: UpdateBalanceGroupRequest;
   /** A group without members is gone. */
   removedLastAsset: boolean;
 }
 
-interface Change<Request> {
-  /** What is changed: only the newest change to it has an outcome. */
-  key: (request: Request) => string | number;
-  request: (request: Request) => Observable<unknown>;
-  success: (request: Request) => void;
-  failure$: Outcome<Request & Failure>;
-}
-
-/** A subject of this or of a wider type. */
-interface Outcome<Value> {
-  next(value: Value): void;
-}
-
-const START: BalanceGroupState = { isListLoading: false, isChanging: false, balanceGroups: [] };
-
 /**
- * The user's groups of holdings. Only a load changes the list; the outcomes of changes carry what was changed, so that
- * a panel can tell its own. Outcomes fire before the state follows.
+ * The user's groups of holdings. Only a load changes the list. Outcomes fire before the state follows; failures carry
+ * the text for the user, which is shown already.
  */
 @Injectable({ providedIn: 'root' })
 export class BalanceGroupStateService {
   private readonly groupData = inject(BalanceGroupDataService);
-  private readonly errorService = inject(ErrorService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
-  private readonly state = rxState<BalanceGroupState>(({ set }) => set(START));
+  private readonly effects = injectEffects();
+  private readonly changes = injectChanges();
+  private readonly groups = holdData<BalanceGroup[]>([]);
 
   readonly loadBalanceGroupsEvent$ = new Subject<void>();
-  readonly getBalanceGroupsFailureEvent$ = new Subject<Failure>();
+  readonly getBalanceGroupsFailureEvent$ = new Subject<{ error: unknown }>();
   readonly createBalanceGroupEvent$ = new Subject<CreateBalanceGroupRequest>();
   readonly createBalanceGroupSuccessEvent$ = new Subject<CreateBalanceGroupRequest>();
-  readonly createBalanceGroupFailureEvent$ = new Subject<CreateBalanceGroupRequest & Failure>();
+  readonly createBalanceGroupFailureEvent$ = new Subject<FailedChange<CreateBalanceGroupRequest, string>>();
   readonly updateBalanceGroupEvent$ = new Subject<UpdateBalanceGroupRequest>();
   readonly updateBalanceGroupSuccessEvent$ = new Subject<BalanceGroupUpdated>();
   /** Also for a failed favourite change. */
-  readonly updateBalanceGroupFailureEvent$ = new Subject<UpdateBalanceGroupRequest & Failure>();
+  readonly updateBalanceGroupFailureEvent$ = new Subject<FailedChange<UpdateBalanceGroupRequest, string>>();
   readonly toggleFavoriteGroupEvent$ = new Subject<FavoriteGroupRequest>();
   readonly toggleFavoriteGroupSuccessEvent$ = new Subject<FavoriteGroupRequest>();
   readonly deleteBalanceGroupEvent$ = new Subject<{ groupId: number }>();
   readonly deleteBalanceGroupSuccessEvent$ = new Subject<{ groupId: number }>();
-  readonly deleteBalanceGroupFailureEvent$ = new Subject<{ groupId: number } & Failure>();
+  readonly deleteBalanceGroupFailureEvent$ = new Subject<FailedChange<{ groupId: number }, string>>();
   readonly removeAssetFromGroupEvent$ = new Subject<{ assetId: string }>();
   readonly removeAssetFromGroupSuccessEvent$ = new Subject<{ assetId: string }>();
-  readonly removeAssetFromGroupFailureEvent$ = new Subject<{ assetId: string } & Failure>();
+  readonly removeAssetFromGroupFailureEvent$ = new Subject<FailedChange<{ assetId: string }, string>>();
 
+  readonly balanceGroups$ = this.groups.data$;
+  readonly balanceGroupsLoad$ = this.groups.load$;
   /** The panels are locked meanwhile: a list that arrives during a change must not open them for a second one. */
-  readonly loading$ = this.state.select(
-    ['isListLoading', 'isChanging'],
-    ({ isListLoading, isChanging }) => isListLoading || isChanging,
-  );
-  readonly balanceGroups$ = this.state.select('balanceGroups');
+  readonly loading$ = this.changes.isBusyOr(this.groups.load$);
 
   constructor() {
+    this.serveGroups();
+    this.serveMembers();
+    const load = this.groups.load(() => this.groupData.getBalanceGroups());
     this.requests.newest(this.loadBalanceGroupsEvent$, {
-      start: () => this.state.set({ isListLoading: true }),
-      request: () => this.groupData.getBalanceGroups(),
-      success: balanceGroups => this.state.set({ balanceGroups, isListLoading: false }),
-      failure: error => {
-        this.tellFailure(error, {}, this.getBalanceGroupsFailureEvent$);
-        this.state.set({ isListLoading: false });
+      ...load,
+      failure: (error, event) => {
+        this.getBalanceGroupsFailureEvent$.next({ error });
+        load.failure(error, event);
       },
     });
-    this.serveChange(this.createBalanceGroupEvent$, {
+    const failed$ = merge(
+      this.getBalanceGroupsFailureEvent$,
+      this.createBalanceGroupFailureEvent$,
+      this.updateBalanceGroupFailureEvent$,
+      this.deleteBalanceGroupFailureEvent$,
+      this.removeAssetFromGroupFailureEvent$,
+    );
+    this.effects.register(failed$, ({ error }) => this.failureSnackbar.show('balance-group-error', error));
+    this.requests.onSessionEnd(() => this.groups.reset());
+  }
+
+  private serveGroups(): void {
+    this.changes.serve({
+      event$: this.createBalanceGroupEvent$,
       key: ({ assetId }) => assetId,
-      request: request => this.groupData.createBalanceGroup(request),
+      send: request => this.groupData.createBalanceGroup(request),
       success: request => {
         this.successSnackbar.show('create-group-success', 'holdings.createGroupSuccess');
         this.createBalanceGroupSuccessEvent$.next(request);
       },
       failure$: this.createBalanceGroupFailureEvent$,
     });
-    this.serveChange(this.updateBalanceGroupEvent$, {
+    this.changes.serve({
+      event$: this.updateBalanceGroupEvent$,
       key: ({ groupId }) => groupId,
-      request: request => this.groupData.updateBalanceGroup(request),
-      success: ({ groupId, assetIds }) => {
-        const removedLastAsset = assetIds?.length === 0;
+      send: request => this.groupData.updateBalanceGroup(request),
+      success: request => {
+        const removedLastAsset = request.assetIds?.length === 0;
         this.successSnackbar.show(
           'edit-group-success',
           removedLastAsset ? 'holdings.removeGroupSuccess' : 'holdings.editGroupSuccess',
         );
-        this.updateBalanceGroupSuccessEvent$.next({ groupId, removedLastAsset });
+        this.updateBalanceGroupSuccessEvent$.next({ request, removedLastAsset });
       },
       failure$: this.updateBalanceGroupFailureEvent$,
     });
-    this.serveChange(this.toggleFavoriteGroupEvent$, {
+    this.changes.serve({
+      event$: this.toggleFavoriteGroupEvent$,
       key: ({ groupId }) => groupId,
-      request: ({ groupId, isFavorite }) => this.groupData.updateBalanceGroup({ groupId, isFavorite }),
+      send: ({ groupId, isFavorite }) => this.groupData.updateBalanceGroup({ groupId, isFavorite }),
       success: request => this.toggleFavoriteGroupSuccessEvent$.next(request),
       failure$: this.updateBalanceGroupFailureEvent$,
     });
-    this.serveChange(this.deleteBalanceGroupEvent$, {
+    this.changes.serve({
+      event$: this.deleteBalanceGroupEvent$,
       key: ({ groupId }) => groupId,
-      request: ({ groupId }) => this.groupData.deleteBalanceGroup(groupId),
+      send: ({ groupId }) => this.groupData.deleteBalanceGroup(groupId),
       success: request => this.deleteBalanceGroupSuccessEvent$.next(request),
       failure$: this.deleteBalanceGroupFailureEvent$,
     });
-    this.serveChange(this.removeAssetFromGroupEvent$, {
+  }
+
+  private serveMembers(): void {
+    this.changes.serve({
+      event$: this.removeAssetFromGroupEvent$,
       key: ({ assetId }) => assetId,
-      request: ({ assetId }) => this.groupData.removeAssetFromGroup(assetId),
+      send: ({ assetId }) => this.groupData.removeAssetFromGroup(assetId),
       success: request => {
         this.successSnackbar.show('remove-asset-from-group-success', 'holdings.removeAssetFromGroupSuccess');
         this.removeAssetFromGroupSuccessEvent$.next(request);
       },
       failure$: this.removeAssetFromGroupFailureEvent$,
     });
-    this.requests.onSessionEnd(() => this.state.set(START));
-  }
-
-  private serveChange<Request extends object>(event$: Subject<Request>, change: Change<Request>): void {
-    this.requests.write(event$, change.key, {
-      start: () => this.state.set({ isChanging: true }),
-      request: change.request,
-      success: (_, request) => {
-        change.success(request);
-        this.state.set({ isChanging: false });
-      },
-      failure: (error, request) => {
-        this.tellFailure(error, request, change.failure$);
-        this.state.set({ isChanging: false });
-      },
-    });
-  }
-
-  private tellFailure<Request extends object>(
-    error: unknown,
-    request: Request,
-    failure$: Outcome<Request & Failure>,
-  ): void {
-    console.error(error);
-    const text = this.errorService.getErrorMessage(error);
-    this.failureSnackbar.show('balance-group-error', text);
-    failure$.next({ ...request, error: text });
   }
 }

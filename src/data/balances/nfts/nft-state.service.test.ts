@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { nft, nftCollection } from '@data/balances/balances.fixture';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { NftCollectionList, NftGalleryList } from './nft-state.service';
 import { NftStateService } from './nft-state.service';
 
@@ -19,7 +20,9 @@ describe('NftStateService', () => {
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(NftStateService);
     service.nftCollectionList$.subscribe(value => (list = value));
@@ -37,24 +40,27 @@ describe('NftStateService', () => {
     return http.expectOne(`${nftsUrl}?basketId=${basketId}&page=1&pageSize=10`);
   };
 
-  it('loads until both lists of collections are there, and keeps the failure of either', () => {
-    openCollection(5).flush({ data: [nft()], meta });
+  it('keeps what opened collections show until newer NFTs are there, and forgets it with the collection', () => {
+    [5, 6].forEach(basketId => openCollection(basketId).flush({ data: [nft({ basketId })], meta }));
+    const getOpened = () => Object.keys(list.nfts);
     const shown = loadCollections();
-    expect(list.nfts).toEqual({});
     service.loadHiddenNftCollectionsEvent$.next();
     const hidden = http.expectOne(`${nftsUrl}/collections?page=1&pageSize=100&isHidden=true`);
     shown.flush({}, down);
-    expect(list.loading).toBe(true);
-    hidden.flush({ data: [nftCollection({ basketId: 6 })], meta });
     expect(list).toMatchObject({
-      collections: [],
-      hiddenCollections: [{ basketId: 6 }],
-      meta: DEFAULT_META,
       loading: false,
       error: { status: 500 },
+      hiddenCollectionsLoad: { loading: true, error: null },
     });
-    loadCollections().flush({ data: [nftCollection()], meta });
-    expect(list).toMatchObject({ collections: [{ basketId: 5 }], meta, error: null });
+    expect(getOpened()).toEqual(['5', '6']);
+    hidden.flush({ data: [nftCollection({ basketId: 6 })], meta });
+    expect(list).toMatchObject({ collections: [], hiddenCollections: [{ basketId: 6 }] });
+    expect(getOpened()).toEqual(['6']);
+    service.reloadCollectionNftsEvent$.next(6);
+    const reload = http.expectOne(`${nftsUrl}?basketId=6&page=1&pageSize=10`);
+    expect(list.nfts[6]).toMatchObject({ data: [{ basketId: 6 }], loading: false });
+    reload.flush({ data: [], meta: DEFAULT_META });
+    expect(list.nfts[6]!.data).toEqual([]);
   });
 
   it('marks an NFT in its own collection only, and leaves it after a failure', () => {
@@ -63,7 +69,7 @@ describe('NftStateService', () => {
     second.flush({ data: [nft({ basketId: 6 })], meta });
     const before = list.nfts;
     const toggle = (method: string) => {
-      service.toggleCollectionNftFavoriteEvent$.next({ basketId: 5, nft: list.nfts[5]!.data![0]! });
+      service.toggleCollectionNftFavoriteEvent$.next({ basketId: 5, nft: list.nfts[5]!.data[0]! });
       return http.expectOne({ method, url: `${nftsUrl}/ape-1/favorite` });
     };
     toggle('PATCH').flush({}, down);

@@ -1,177 +1,162 @@
 import { Injectable, inject } from '@angular/core';
-import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
-import { rxState } from '@rx-angular/state';
+import type { Load } from '@data/shared/held-data';
+import type { Details } from '@data/shared/lists/details-by-key';
+import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
+import type { ListState } from '@data/shared/lists/list-state';
+import { injectPagedList } from '@data/shared/lists/paged-list';
+import type { FailedChange } from '@data/shared/outcomes';
 import type { Observable } from 'rxjs';
-import { Subject } from 'rxjs';
-import type { Nft, NftCollection, NftCollectionQuery, NftPage, NftQuery } from './nft';
-
-interface Load {
-  loading: boolean;
-  /** Of the last load, null after a success. */
-  error: unknown;
-}
-
-/** The loaded NFTs of an opened collection; without them while the first page loads and after a failure. */
-export interface CollectionNftPage extends Load, Partial<NftPage> {}
-
-export type CollectionNftPages = Readonly<Record<number, CollectionNftPage>>;
-
-export interface NftCollectionList extends Load {
-  collections: NftCollection[];
-  hiddenCollections: NftCollection[];
-  /** By the collection's basket id. */
-  nfts: CollectionNftPages;
-  meta: PageMeta;
-}
-
-/** All NFTs, whatever their collection. */
-export interface NftGalleryList extends Load {
-  nfts: Nft[];
-  meta: PageMeta;
-}
+import { Subject, combineLatest, map } from 'rxjs';
+import type { Nft, NftCollection, NftCollectionPage, NftCollectionQuery, NftPage, NftQuery } from './nft';
 
 export interface CollectionNftQuery extends NftQuery {
   basketId: number;
 }
 
-/** Both loads of collections run side by side, so each has its own outcome. */
-interface NftState extends Omit<NftCollectionList, keyof Load> {
-  collectionsLoad: Load;
-  hiddenLoad: Load;
-  gallery: NftGalleryList;
+/** What opened collections show, by their basket ids. */
+export type CollectionNftPages = Details<CollectionNftQuery, NftPage>;
+
+export interface NftCollectionList extends Omit<ListState<NftCollectionQuery, NftCollectionPage>, 'data'> {
+  collections: readonly NftCollection[];
+  hiddenCollections: readonly NftCollection[];
+  hiddenCollectionsLoad: Load;
+  nfts: CollectionNftPages;
 }
 
-const LOADING: Load = { loading: true, error: null };
-const LOADED: Load = { loading: false, error: null };
-const HIDDEN_COLLECTIONS: NftCollectionQuery = { isHidden: true, meta: { page: 1, pageSize: 100, total: 0 } };
+/** All NFTs, whatever their collection. */
+export interface NftGalleryList extends Omit<ListState<NftQuery, NftPage>, 'data'> {
+  nfts: readonly Nft[];
+}
 
-const START: NftState = {
-  collections: [],
-  hiddenCollections: [],
-  nfts: {},
-  meta: DEFAULT_META,
-  collectionsLoad: LOADED,
-  hiddenLoad: LOADED,
-  gallery: { nfts: [], meta: DEFAULT_META, ...LOADED },
+const HIDDEN_COLLECTIONS: NftCollectionQuery = { isHidden: true, meta: { page: 1, pageSize: 100, total: 0 } };
+const COLLECTION_RULES = {
+  start: { data: [], meta: DEFAULT_META } as NftCollectionPage,
+  getId: ({ basketId }: NftCollection) => basketId,
+};
+const NFT_RULES = {
+  start: { data: [], meta: DEFAULT_META } as NftPage,
+  getId: ({ assetId, widget }: Nft) => `${assetId} ${widget.widgetId}`,
 };
 
-/** The user's NFTs, by collection and all together. Favourites are marked in the lists; what is hidden is not. */
+/**
+ * The user's NFTs, by collection and all together. Favourites are marked in the lists, and a star that the server did
+ * not take stays as it was; what is hidden is not marked.
+ */
 @Injectable({ providedIn: 'root' })
 export class NftStateService {
   private readonly balanceData = inject(BalanceDataService);
   private readonly requests = injectRequests();
-  private readonly state = rxState<NftState>(({ set }) => set(START));
 
   readonly loadNftCollectionsEvent$ = new Subject<NftCollectionQuery>();
   readonly loadHiddenNftCollectionsEvent$ = new Subject<void>();
   readonly loadCollectionNftsEvent$ = new Subject<CollectionNftQuery>();
+  /** Loads what an opened collection shows again, without a word. Takes its basket id. */
+  readonly reloadCollectionNftsEvent$ = new Subject<number>();
   readonly loadGalleryNftsEvent$ = new Subject<NftQuery>();
   readonly toggleCollectionNftFavoriteEvent$ = new Subject<{ basketId: number; nft: Nft }>();
   readonly toggleNftFavoriteEvent$ = new Subject<Nft>();
   readonly toggleCollectionFavoriteEvent$ = new Subject<NftCollection>();
-  /** These four carry the basket id of the collection. */
+  /** These carry the basket id of the collection. */
   readonly hideCollectionEvent$ = new Subject<number>();
   readonly hideCollectionSuccessEvent$ = new Subject<number>();
+  readonly hideCollectionFailureEvent$ = new Subject<FailedChange<number>>();
   readonly unhideCollectionEvent$ = new Subject<number>();
   readonly unhideCollectionSuccessEvent$ = new Subject<number>();
+  readonly unhideCollectionFailureEvent$ = new Subject<FailedChange<number>>();
 
-  readonly nftCollectionList$ = this.state.select(
-    ['collections', 'hiddenCollections', 'nfts', 'meta', 'collectionsLoad', 'hiddenLoad'],
-    ({ collectionsLoad, hiddenLoad, ...lists }): NftCollectionList => ({
-      ...lists,
-      loading: collectionsLoad.loading || hiddenLoad.loading,
-      error: collectionsLoad.error ?? hiddenLoad.error,
-    }),
+  private readonly collections = injectPagedList<NftCollectionQuery, NftCollectionPage>({
+    ...COLLECTION_RULES,
+    load$: this.loadNftCollectionsEvent$,
+    request: query => this.balanceData.getNftCollections(query),
+    loaded: () => this.forgetUnlisted(),
+    failureId: 'nfts-error',
+  });
+  private readonly hiddenCollections = injectPagedList<NftCollectionQuery, NftCollectionPage>({
+    ...COLLECTION_RULES,
+    load$: this.loadHiddenNftCollectionsEvent$.pipe(map(() => HIDDEN_COLLECTIONS)),
+    request: query => this.balanceData.getNftCollections(query),
+    loaded: () => this.forgetUnlisted(),
+    failureId: 'nfts-error',
+  });
+  private readonly collectionNfts = injectDetailsByKey<CollectionNftQuery, NftPage>({
+    ...NFT_RULES,
+    load$: this.loadCollectionNftsEvent$,
+    reloadQuietly$: this.reloadCollectionNftsEvent$,
+    getKey: ({ basketId }) => basketId,
+    request: query => this.balanceData.getNfts(query),
+    failureId: 'nfts-error',
+  });
+  private readonly gallery = injectPagedList<NftQuery, NftPage>({
+    ...NFT_RULES,
+    load$: this.loadGalleryNftsEvent$,
+    request: query => this.balanceData.getNfts(query),
+    failureId: 'nfts-error',
+  });
+
+  readonly nftCollectionList$ = combineLatest([
+    this.collections.state$,
+    this.hiddenCollections.state$,
+    this.collectionNfts.state$,
+  ]).pipe(
+    map(([{ data, ...list }, hidden, nfts]): NftCollectionList => ({
+      ...list,
+      collections: data,
+      hiddenCollections: hidden.data,
+      hiddenCollectionsLoad: { loading: hidden.loading, error: hidden.error },
+      nfts,
+    })),
   );
-  readonly nftGalleryList$ = this.state.select('gallery');
+  readonly nftGalleryList$ = this.gallery.state$.pipe(
+    map(({ data, ...list }): NftGalleryList => ({ ...list, nfts: data })),
+  );
 
   constructor() {
-    this.serveCollections();
-    this.serveCollectionNfts();
-    this.serveGallery();
-    this.serveCollectionMarks();
-    this.requests.onSessionEnd(() => this.state.set(START));
+    this.serveFavorites();
+    this.serveVisibility(
+      this.hideCollectionEvent$,
+      basketId => this.balanceData.hideNftCollection(basketId),
+      this.hideCollectionSuccessEvent$,
+      this.hideCollectionFailureEvent$,
+    );
+    this.serveVisibility(
+      this.unhideCollectionEvent$,
+      basketId => this.balanceData.unhideNftCollection(basketId),
+      this.unhideCollectionSuccessEvent$,
+      this.unhideCollectionFailureEvent$,
+    );
   }
 
-  private serveCollections(): void {
-    // A new list may lack the collections that were opened, so their NFTs are asked for again.
-    this.requests.newest(this.loadNftCollectionsEvent$, {
-      start: () => this.state.set({ collectionsLoad: LOADING, nfts: {} }),
-      request: query => this.balanceData.getNftCollections(query),
-      success: ({ data, meta }) => this.state.set({ collections: data, meta, collectionsLoad: LOADED }),
-      failure: error => this.state.set({ collectionsLoad: { loading: false, error } }),
-    });
-    this.requests.newest(this.loadHiddenNftCollectionsEvent$, {
-      start: () => this.state.set({ hiddenLoad: LOADING, nfts: {} }),
-      request: () => this.balanceData.getNftCollections(HIDDEN_COLLECTIONS),
-      success: ({ data }) => this.state.set({ hiddenCollections: data, hiddenLoad: LOADED }),
-      failure: error => this.state.set({ hiddenLoad: { loading: false, error } }),
-    });
+  private forgetUnlisted(): void {
+    const listed = [this.collections, this.hiddenCollections].flatMap(list => list.get().data);
+    this.collectionNfts.keepOnly(listed.map(({ basketId }) => basketId));
   }
 
-  private serveCollectionNfts(): void {
-    const setPage = (basketId: number, toPage: (page?: CollectionNftPage) => CollectionNftPage) =>
-      this.state.set('nfts', ({ nfts }) => ({ ...nfts, [basketId]: toPage(nfts[basketId]) }));
-    this.requests.newestPerKey(this.loadCollectionNftsEvent$, ({ basketId }) => basketId, {
-      start: ({ basketId }) => setPage(basketId, page => ({ ...page, ...LOADING })),
-      request: query => this.balanceData.getNfts(query),
-      success: ({ data, meta }, { basketId }) => setPage(basketId, () => ({ data, meta, ...LOADED })),
-      failure: (error, { basketId }) => setPage(basketId, () => ({ loading: false, error })),
-    });
+  private serveFavorites(): void {
     this.requests.write(this.toggleCollectionNftFavoriteEvent$, ({ nft }) => nft.assetId, {
       request: ({ nft }) => this.toggleFavorite(nft),
       success: (_, { basketId, nft }) =>
-        this.state.set('nfts', ({ nfts }) => {
-          const page = nfts[basketId];
-          return page?.data ? { ...nfts, [basketId]: { ...page, data: markToggled(page.data, nft) } } : nfts;
-        }),
+        this.collectionNfts.update(basketId, ({ data }) => ({ data: markToggled(data, nft) })),
       failure: alreadyLogged,
-    });
-  }
-
-  private serveGallery(): void {
-    const setGallery = (toChange: (gallery: NftGalleryList) => Partial<NftGalleryList>) =>
-      this.state.set('gallery', ({ gallery }) => ({ ...gallery, ...toChange(gallery) }));
-    this.requests.newest(this.loadGalleryNftsEvent$, {
-      start: () => setGallery(() => LOADING),
-      request: query => this.balanceData.getNfts(query),
-      success: ({ data, meta }) => setGallery(() => ({ nfts: data, meta, ...LOADED })),
-      failure: error => setGallery(() => ({ loading: false, error })),
     });
     this.requests.write(this.toggleNftFavoriteEvent$, ({ assetId }) => assetId, {
       request: nft => this.toggleFavorite(nft),
-      success: (_, nft) => setGallery(({ nfts }) => ({ nfts: markToggled(nfts, nft) })),
-      failure: error => setGallery(() => ({ error })),
+      success: (_, nft) => this.gallery.update(({ data }) => ({ data: markToggled(data, nft) })),
+      failure: alreadyLogged,
     });
-  }
-
-  private serveCollectionMarks(): void {
     this.requests.write(this.toggleCollectionFavoriteEvent$, ({ basketId }) => basketId, {
       request: ({ basketId, isFavorite }) =>
         isFavorite
           ? this.balanceData.removeCollectionFavorite(basketId)
           : this.balanceData.setCollectionFavorite(basketId),
-      success: (_, toggled) =>
-        this.state.set('collections', ({ collections }) =>
-          collections.map(collection =>
-            collection.basketId === toggled.basketId
-              ? { ...toggled, isFavorite: !toggled.isFavorite }
-              : collection,
+      success: (_, { basketId, isFavorite }) =>
+        this.collections.update(({ data }) => ({
+          data: data.map(collection =>
+            collection.basketId === basketId ? { ...collection, isFavorite: !isFavorite } : collection,
           ),
-        ),
-      failure: alreadyLogged,
-    });
-    this.requests.write(this.hideCollectionEvent$, basketId => basketId, {
-      request: basketId => this.balanceData.hideNftCollection(basketId),
-      success: (_, basketId) => this.hideCollectionSuccessEvent$.next(basketId),
-      failure: alreadyLogged,
-    });
-    this.requests.write(this.unhideCollectionEvent$, basketId => basketId, {
-      request: basketId => this.balanceData.unhideNftCollection(basketId),
-      success: (_, basketId) => this.unhideCollectionSuccessEvent$.next(basketId),
+        })),
       failure: alreadyLogged,
     });
   }
@@ -179,13 +164,23 @@ export class NftStateService {
   private toggleFavorite({ assetId, isFavorite }: Nft): Observable<unknown> {
     return isFavorite ? this.balanceData.removeFavorite(assetId) : this.balanceData.setFavorite(assetId);
   }
+
+  private serveVisibility(
+    event$: Observable<number>,
+    send: (basketId: number) => Observable<unknown>,
+    success$: Subject<number>,
+    failure$: Subject<FailedChange<number>>,
+  ): void {
+    this.requests.write(event$, basketId => basketId, {
+      request: send,
+      success: (_, basketId) => success$.next(basketId),
+      failure: (error, request) => failure$.next({ request, error }),
+    });
+  }
 }
 
 /** A card that was turned over stays so when its record is replaced. */
-const markToggled = (nfts: readonly Nft[], toggled: Nft): Nft[] =>
-  nfts.map(nft =>
-    nft.assetId === toggled.assetId ? { ...toggled, isFavorite: !toggled.isFavorite, isFlipped: true } : nft,
-  );
+const markToggled = (nfts: readonly Nft[], { assetId, isFavorite }: Nft): Nft[] =>
+  nfts.map(nft => (nft.assetId === assetId ? { ...nft, isFavorite: !isFavorite, isFlipped: true } : nft));
 
-/** The lists stay as they are, and the data service has written the failure to the console. */
 const alreadyLogged = () => undefined;
