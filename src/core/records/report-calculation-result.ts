@@ -4,8 +4,7 @@ import type { CalculationStatus } from '../vocabulary/calculation';
 export interface ReportCalculationResult {
   year: number;
   status: CalculationStatus;
-  /** As the server writes it. */
-  lastSuccessfulCalculationDate?: string;
+  lastSuccessfulCalculationDate?: Date;
   /** How often this year was calculated without failure. */
   totalSuccessfulCalculations: number;
 }

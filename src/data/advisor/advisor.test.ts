@@ -72,7 +72,7 @@ describe('advisor edition', () => {
     const failing = edit({ name: 'Jana' });
     expect(failing.request.serializeBody()).toBe('{"name":"Jana"}');
     failing.flush({ message: 'Name taken' }, down);
-    expect(failures).toEqual([{ error: 'Name taken' }]);
+    expect(failures).toEqual([{ request: { dto: { id: 5, name: 'Jana' } }, error: 'Name taken' }]);
     const succeeding = edit({ isAdmin: false });
     expect(succeeding.request.serializeBody()).toBe('{"isAdmin":false}');
     succeeding.flush(null);

@@ -164,6 +164,28 @@ describe('GlobalStore', () => {
     expect(log).toEqual(['chart', 'chart']);
   });
 
+  it('tells how an import ended also when the panel is closed, but not the next person', () => {
+    start();
+    store.importFinishedWithSuccessEvent$.subscribe(event => log.push(event));
+    store.importFinishedWithFailureEvent$.subscribe(({ request }) => log.push({ failed: request }));
+    const request = { exchangeId: 6, widgetId: 7, file: [] };
+    const upload = () => {
+      store.uploadAndImportExchangeCsv(request).subscribe().unsubscribe();
+      return http.expectOne(({ url }) => url.endsWith('/upload/6'));
+    };
+    upload().flush({ importedTransactions: 3 });
+    upload().flush({}, { status: 500, statusText: '' });
+    const late = upload();
+    log.push('end');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    late.flush({ importedTransactions: 3 });
+    expect(log.filter(entry => entry !== 'chat ends')).toEqual([
+      { request, transactionsInserted: 3 },
+      { failed: request },
+      'end',
+    ]);
+  });
+
   it('announces a changed group also when nobody waits any more, and no failed change', () => {
     start();
     store.addIntegrationToGroupSuccessEvent$.subscribe(event => log.push(event));
@@ -179,6 +201,10 @@ describe('GlobalStore', () => {
     add({ widgetId: 1, name: 'Savings', groupId: 2 });
     add({ widgetId: 1, name: '' });
     add({ widgetId: 1, name: 'Savings' }, 500);
-    expect(log).toEqual([{ isNewGroup: true }, { isNewGroup: false }, { isNewGroup: false }]);
+    expect(log).toEqual([
+      { request: { widgetId: 1, name: 'Savings' }, isNewGroup: true },
+      { request: { widgetId: 1, name: 'Savings', groupId: 2 }, isNewGroup: false },
+      { request: { widgetId: 1, name: '' }, isNewGroup: false },
+    ]);
   });
 });

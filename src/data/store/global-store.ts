@@ -83,6 +83,7 @@ export class GlobalStore {
 
   readonly areFiatBasketsLoading$ = this.assets.areFiatBasketsLoading$;
   readonly assets$ = this.assets.assets$;
+  readonly assetsLoad$ = this.assets.assetsLoad$;
   readonly loadFiatBasketsEvent$ = this.assets.loadFiatBasketsEvent$;
   readonly searchAssetsEvent$ = this.assets.searchAssetsEvent$;
 
@@ -117,6 +118,7 @@ export class GlobalStore {
 
   readonly balanceGroupLoading$ = this.assets.balanceGroupLoading$;
   readonly balanceGroups$ = this.assets.balanceGroups$;
+  readonly balanceGroupsLoad$ = this.assets.balanceGroupsLoad$;
   readonly loadBalanceGroupsEvent$ = this.assets.loadBalanceGroupsEvent$;
   readonly createBalanceGroupEvent$ = this.assets.createBalanceGroupEvent$;
   readonly createBalanceGroupSuccessEvent$ = this.assets.createBalanceGroupSuccessEvent$;
@@ -132,25 +134,31 @@ export class GlobalStore {
   readonly loadNftCollectionsEvent$ = this.assets.loadNftCollectionsEvent$;
   readonly loadHiddenNftCollectionsEvent$ = this.assets.loadHiddenNftCollectionsEvent$;
   readonly loadCollectionNftsEvent$ = this.assets.loadCollectionNftsEvent$;
+  readonly reloadCollectionNftsEvent$ = this.assets.reloadCollectionNftsEvent$;
   readonly loadGalleryNftsEvent$ = this.assets.loadGalleryNftsEvent$;
   readonly toggleCollectionNftFavoriteEvent$ = this.assets.toggleCollectionNftFavoriteEvent$;
   readonly toggleNftFavoriteEvent$ = this.assets.toggleNftFavoriteEvent$;
   readonly toggleCollectionFavoriteEvent$ = this.assets.toggleCollectionFavoriteEvent$;
   readonly hideCollectionEvent$ = this.assets.hideCollectionEvent$;
   readonly hideCollectionSuccessEvent$ = this.assets.hideCollectionSuccessEvent$;
+  readonly hideCollectionFailureEvent$ = this.assets.hideCollectionFailureEvent$;
   readonly unhideCollectionEvent$ = this.assets.unhideCollectionEvent$;
   readonly unhideCollectionSuccessEvent$ = this.assets.unhideCollectionSuccessEvent$;
+  readonly unhideCollectionFailureEvent$ = this.assets.unhideCollectionFailureEvent$;
 
   readonly flatIntegrations$ = this.integrations.flatIntegrations$;
   readonly groupedIntegrations$ = this.integrations.groupedIntegrations$;
   readonly isLoadingIntegrations$ = this.integrations.isLoadingIntegrations$;
+  readonly integrationsLoad$ = this.integrations.integrationsLoad$;
   readonly integrationFilterOptions$ = this.integrations.integrationFilterOptions$;
+  readonly integrationFilterLoad$ = this.integrations.integrationFilterLoad$;
   readonly dashboardIntegrations$ = this.integrations.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.integrations.hiddenIntegrations$;
   readonly loadAllUserIntegrationsEvent$ = this.integrations.loadAllUserIntegrationsEvent$;
   readonly loadIntegrationFilterEvent$ = this.integrations.loadIntegrationFilterEvent$;
   readonly loadIntegrationsAvailabilityEvent$ = this.integrations.loadIntegrationsAvailabilityEvent$;
   readonly loadDashboardIntegrationsEvent$ = this.integrations.loadDashboardIntegrationsEvent$;
+  readonly reloadDashboardIntegrationsEvent$ = this.integrations.reloadDashboardIntegrationsEvent$;
   readonly clearDashboardIntegrationsEvent$ = this.integrations.clearDashboardStateEvent$;
   readonly invalidateUserIntegrationsCacheEvent$ = this.integrations.invalidateIntegrationsCacheEvent$;
   readonly invalidateUserIntegrationsStatusCacheEvent$ =
@@ -198,7 +206,9 @@ export class GlobalStore {
   readonly createManualUserIntegrationErrorEvent$ = this.integrations.createManualIntegrationErrorEvent$;
 
   readonly publicBlockchainGroups$ = this.integrations.publicBlockchainGroups$;
+  readonly blockchainGroupsLoad$ = this.integrations.blockchainGroupsLoad$;
   readonly publicCompetitors$ = this.integrations.publicCompetitors$;
+  readonly competitorsLoad$ = this.integrations.competitorsLoad$;
   readonly loadExchangesEvent$ = this.integrations.loadExchangesEvent$;
   readonly loadBlockchainsEvent$ = this.integrations.loadBlockchainsEvent$;
   readonly loadBlockchainGroupsEvent$ = this.integrations.loadBlockchainGroupsEvent$;
@@ -220,6 +230,7 @@ export class GlobalStore {
   readonly loadLedgerItemsEvent$ = this.ledger.loadLedgerItemsEvent$;
 
   readonly taxCategories$ = this.reports.taxCategories$;
+  readonly taxCategoriesLoad$ = this.reports.taxCategoriesLoad$;
   readonly loadTaxCategoriesEvent$ = this.reports.loadTaxCategoriesEvent$;
   readonly calculationState$ = this.reports.calculationState$;
   readonly isCalculationPollingRunning$ = this.reports.isCalculationPollingRunning$;

@@ -9,6 +9,7 @@ export class ReportInterfaceService {
   private readonly calculation = inject(CalculationStateService);
 
   readonly taxCategories$ = this.categories.taxCategories$;
+  readonly taxCategoriesLoad$ = this.categories.taxCategoriesLoad$;
   readonly loadTaxCategoriesEvent$ = this.categories.loadTaxCategoriesEvent$;
 
   readonly calculationState$ = this.calculation.calculationState$;

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { KorMember } from '../members/kor-member';
@@ -23,6 +24,7 @@ export class KorDataService {
         member: toKorMember(member),
         organization: toKorOrganization(organization),
       })),
+      logFailure(),
     );
   }
 }

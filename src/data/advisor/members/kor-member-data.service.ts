@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { Id } from '@data/shared.wire';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { MemberLoginAnswer } from '../advisor.wire';
@@ -17,21 +18,22 @@ export class KorMemberDataService {
   private readonly resource = inject(KorMemberResource);
 
   createMember({ name, email, password, isAdmin }: CreateKorMemberRequest): Observable<unknown> {
-    return this.resource.createMember({ name, email, password, isAdmin });
+    return this.resource.createMember({ name, email, password, isAdmin }).pipe(logFailure());
   }
 
   getMembers({ page, pageSize, sortDir, sortKey }: KorMemberQuery): Observable<KorMemberPage> {
-    return this.resource
-      .getMembers({ page, pageSize, sortDir, sortKey })
-      .pipe(map(({ members, meta }) => ({ members: members.map(toKorMember), meta })));
+    return this.resource.getMembers({ page, pageSize, sortDir, sortKey }).pipe(
+      map(({ members, meta }) => ({ members: members.map(toKorMember), meta })),
+      logFailure(),
+    );
   }
 
   editMember({ id, isAdmin, name }: EditKorMemberRequest): Observable<unknown> {
-    return this.resource.editMember(id, { isAdmin, name });
+    return this.resource.editMember(id, { isAdmin, name }).pipe(logFailure());
   }
 
   deleteMember(id: Id): Observable<unknown> {
-    return this.resource.deleteMember(id);
+    return this.resource.deleteMember(id).pipe(logFailure());
   }
 
   /** Gives the address at which the member's own account opens. */

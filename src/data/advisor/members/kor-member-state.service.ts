@@ -1,29 +1,28 @@
 import { ErrorHandler, Injectable, inject } from '@angular/core';
 import { LinkOpener } from '@core/device/link-opener';
-import { ErrorService } from '@core/errors/error.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { SortingDirection } from '@core/vocabulary/sorting';
+import { injectChanges } from '@data/shared/changes';
+import { holdData } from '@data/shared/held-data';
+import type { FailedChange } from '@data/shared/outcomes';
 import type { Id } from '@data/shared.wire';
-import { rxState } from '@rx-angular/state';
-import type { Observable } from 'rxjs';
-import { Subject, merge } from 'rxjs';
+import { Subject, map, merge } from 'rxjs';
 import type { CreateKorMemberRequest, EditKorMemberRequest, KorMember, KorMemberQuery } from './kor-member';
 import { KorMemberSortKey } from './kor-member';
 import { KorMemberDataService } from './kor-member-data.service';
 
-/** The user's text for a change that failed. */
-export interface ChangeFailure {
-  error: string;
+interface MemberCreation {
+  dto: CreateKorMemberRequest;
 }
 
-interface KorMemberState {
-  members: KorMember[];
-  isListLoading: boolean;
-  isChanging: boolean;
+interface MemberEdit {
+  dto: EditKorMemberRequest;
 }
 
-const START: KorMemberState = { members: [], isListLoading: false, isChanging: false };
+interface MemberDeletion {
+  id: Id;
+}
 
 const ALL_MEMBERS: KorMemberQuery = {
   page: 1,
@@ -32,45 +31,38 @@ const ALL_MEMBERS: KorMemberQuery = {
   sortKey: KorMemberSortKey.NAME,
 };
 
-/** The members of the advisor's organisation. */
+/** The members of the advisor's organisation. Failures carry the text for the user. */
 @Injectable({ providedIn: 'root' })
 export class KorMemberStateService {
   private readonly data = inject(KorMemberDataService);
-  private readonly errorService = inject(ErrorService);
   private readonly errorHandler = inject(ErrorHandler);
   private readonly linkOpener = inject(LinkOpener);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
-  private readonly state = rxState<KorMemberState>(({ set }) => set(START));
+  private readonly changes = injectChanges();
+  private readonly members = holdData<KorMember[]>([]);
 
   readonly loadAllMembersEvent$ = new Subject<void>();
-  readonly createMemberEvent$ = new Subject<{ dto: CreateKorMemberRequest }>();
-  readonly createSuccessEvent$ = new Subject<void>();
-  readonly createFailureEvent$ = new Subject<ChangeFailure>();
-  readonly editMemberEvent$ = new Subject<{ dto: EditKorMemberRequest }>();
-  readonly editSuccessEvent$ = new Subject<void>();
-  readonly editFailureEvent$ = new Subject<ChangeFailure>();
-  readonly deleteMemberEvent$ = new Subject<{ id: Id }>();
-  readonly deleteSuccessEvent$ = new Subject<void>();
-  readonly deleteFailureEvent$ = new Subject<ChangeFailure>();
+  readonly createMemberEvent$ = new Subject<MemberCreation>();
+  readonly createSuccessEvent$ = new Subject<MemberCreation>();
+  readonly createFailureEvent$ = new Subject<FailedChange<MemberCreation, string>>();
+  readonly editMemberEvent$ = new Subject<MemberEdit>();
+  readonly editSuccessEvent$ = new Subject<MemberEdit>();
+  readonly editFailureEvent$ = new Subject<FailedChange<MemberEdit, string>>();
+  readonly deleteMemberEvent$ = new Subject<MemberDeletion>();
+  readonly deleteSuccessEvent$ = new Subject<MemberDeletion>();
+  readonly deleteFailureEvent$ = new Subject<FailedChange<MemberDeletion, string>>();
   readonly loginToPersonalAccountEvent$ = new Subject<void>();
 
-  readonly members$ = this.state.select('members');
-  readonly loading$ = this.state.select(
-    ['isListLoading', 'isChanging'],
-    ({ isListLoading, isChanging }) => isListLoading || isChanging,
-  );
+  readonly members$ = this.members.data$;
+  readonly membersLoad$ = this.members.load$;
+  readonly loading$ = this.changes.isBusyOr(this.members.load$);
 
   constructor() {
-    this.requests.newest(this.loadAllMembersEvent$, {
-      start: () => this.state.set({ isListLoading: true }),
-      request: () => this.data.getMembers(ALL_MEMBERS),
-      success: ({ members }) => this.state.set({ members, isListLoading: false }),
-      failure: error => {
-        console.error(error);
-        this.state.set({ isListLoading: false });
-      },
-    });
+    this.requests.newest(
+      this.loadAllMembersEvent$,
+      this.members.load(() => this.data.getMembers(ALL_MEMBERS).pipe(map(({ members }) => members))),
+    );
     this.serveChanges();
     this.requests.newest(this.loginToPersonalAccountEvent$, {
       request: () => this.data.loginToPersonalAccount(),
@@ -79,51 +71,30 @@ export class KorMemberStateService {
     });
     const changed$ = merge(this.createSuccessEvent$, this.editSuccessEvent$, this.deleteSuccessEvent$);
     this.effects.register(changed$, () => this.loadAllMembersEvent$.next());
-    this.requests.onSessionEnd(() => this.state.set(START));
+    this.requests.onSessionEnd(() => this.members.reset());
   }
 
   private serveChanges(): void {
-    this.serveChange(
-      this.editMemberEvent$,
-      ({ dto }) => dto.id,
-      ({ dto }) => this.data.editMember(dto),
-      this.editSuccessEvent$,
-      this.editFailureEvent$,
-    );
-    this.serveChange(
-      this.deleteMemberEvent$,
-      ({ id }) => id,
-      ({ id }) => this.data.deleteMember(id),
-      this.deleteSuccessEvent$,
-      this.deleteFailureEvent$,
-    );
-    this.serveChange(
-      this.createMemberEvent$,
-      ({ dto }) => dto.email,
-      ({ dto }) => this.data.createMember(dto),
-      this.createSuccessEvent$,
-      this.createFailureEvent$,
-    );
-  }
-
-  private serveChange<Event>(
-    event$: Observable<Event>,
-    key: (event: Event) => unknown,
-    request: (event: Event) => Observable<unknown>,
-    success$: Subject<void>,
-    failure$: Subject<ChangeFailure>,
-  ): void {
-    this.requests.write(event$, key, {
-      start: () => this.state.set({ isChanging: true }),
-      request,
-      success: () => {
-        success$.next();
-        this.state.set({ isChanging: false });
-      },
-      failure: failure => {
-        failure$.next({ error: this.errorService.getErrorMessage(failure) });
-        this.state.set({ isChanging: false });
-      },
+    this.changes.serve({
+      event$: this.editMemberEvent$,
+      key: ({ dto }) => dto.id,
+      send: ({ dto }) => this.data.editMember(dto),
+      success: request => this.editSuccessEvent$.next(request),
+      failure$: this.editFailureEvent$,
+    });
+    this.changes.serve({
+      event$: this.deleteMemberEvent$,
+      key: ({ id }) => id,
+      send: ({ id }) => this.data.deleteMember(id),
+      success: request => this.deleteSuccessEvent$.next(request),
+      failure$: this.deleteFailureEvent$,
+    });
+    this.changes.serve({
+      event$: this.createMemberEvent$,
+      key: ({ dto }) => dto.email,
+      send: ({ dto }) => this.data.createMember(dto),
+      success: request => this.createSuccessEvent$.next(request),
+      failure$: this.createFailureEvent$,
     });
   }
 }

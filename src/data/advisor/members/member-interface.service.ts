@@ -12,6 +12,7 @@ export class MemberInterfaceService {
   readonly invalidateKorDataCacheEvent$ = this.korState.invalidateKorDataCacheEvent$;
   readonly isKorAdmin$ = this.korState.isAdmin$;
   readonly currentMember$ = this.korState.currentMember$;
+  readonly korDataLoad$ = this.korState.korDataLoad$;
 
   readonly editMemberEvent$ = this.memberState.editMemberEvent$;
   readonly editSuccessEvent$ = this.memberState.editSuccessEvent$;
@@ -19,5 +20,6 @@ export class MemberInterfaceService {
   readonly loginToPersonalAccountEvent$ = this.memberState.loginToPersonalAccountEvent$;
   readonly loadAllMembersEvent$ = this.memberState.loadAllMembersEvent$;
   readonly allMembers$ = this.memberState.members$;
+  readonly allMembersLoad$ = this.memberState.membersLoad$;
   readonly loading$ = this.memberState.loading$;
 }

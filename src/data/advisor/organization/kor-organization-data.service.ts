@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import type { EditKorOrganizationRequest } from './kor-organization';
 import { KorOrganizationResource } from './kor-organization.resource';
@@ -8,6 +9,6 @@ export class KorOrganizationDataService {
   private readonly resource = inject(KorOrganizationResource);
 
   editOrganization({ id, name, agentPrivacy }: EditKorOrganizationRequest): Observable<unknown> {
-    return this.resource.editOrganization(id, { name, agentPrivacy });
+    return this.resource.editOrganization(id, { name, agentPrivacy }).pipe(logFailure());
   }
 }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { TaxCategory } from '@core/records/tax-category';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { TaxCategoriesQuery } from '../tax.wire';
@@ -11,8 +12,9 @@ export class TaxCategoryDataService {
   private readonly resource = inject(TaxCategoryResource);
 
   getTaxCategories(calculationFlow: TaxCategoriesQuery['calculationFlow']): Observable<TaxCategory[]> {
-    return this.resource
-      .getTaxCategories(calculationFlow)
-      .pipe(map(({ taxCategories }) => taxCategories.map(toTaxCategory)));
+    return this.resource.getTaxCategories(calculationFlow).pipe(
+      map(({ taxCategories }) => taxCategories.map(toTaxCategory)),
+      logFailure(),
+    );
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { QuickOptimizerMode, QuickOptimizerSelection } from './quick-optimizer-selection';
@@ -13,10 +14,12 @@ export class QuickOptimizerDataService {
   private readonly resource = inject(QuickOptimizerResource);
 
   getQuickOptimizer(mode: QuickOptimizerMode): Observable<QuickOptimizerSelection> {
-    return this.resource.getQuickOptimizer({ mode }).pipe(map(toSelection));
+    return this.resource.getQuickOptimizer({ mode }).pipe(map(toSelection), logFailure());
   }
 
   postSimulateSell(selection: QuickOptimizerSelection): Observable<SimulatedSaleResult> {
-    return this.resource.postSimulateSell(toSaleSelection(selection)).pipe(map(toSimulatedSaleResult));
+    return this.resource
+      .postSimulateSell(toSaleSelection(selection))
+      .pipe(map(toSimulatedSaleResult), logFailure());
   }
 }

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { OptimizationAsset } from './optimization-asset';
@@ -34,6 +35,7 @@ export class TaxOptimizationDataService {
         meta: toUnrealizedPageMeta(meta),
         totalTranches,
       })),
+      logFailure(),
     );
   }
 
@@ -48,7 +50,10 @@ export class TaxOptimizationDataService {
         basketId,
         filter: { taxCategories },
       })
-      .pipe(map(({ data, meta }) => ({ data: data.map(toUnrealizedIntegration), meta })));
+      .pipe(
+        map(({ data, meta }) => ({ data: data.map(toUnrealizedIntegration), meta })),
+        logFailure(),
+      );
   }
 
   loadUnrealizedTranches(query: UnrealizedTrancheQuery): Observable<UnrealizedTranchePage> {
@@ -60,14 +65,20 @@ export class TaxOptimizationDataService {
         basketId,
         filter: { taxCategories },
       })
-      .pipe(map(({ data, meta }) => ({ data: data.map(toUnrealizedTranche), meta })));
+      .pipe(
+        map(({ data, meta }) => ({ data: data.map(toUnrealizedTranche), meta })),
+        logFailure(),
+      );
   }
 
   getSummary(): Observable<TaxOptimizationSummary> {
-    return this.resource.getSummary().pipe(map(toTaxSummary));
+    return this.resource.getSummary().pipe(map(toTaxSummary), logFailure());
   }
 
   getUserAssets(): Observable<OptimizationAsset[]> {
-    return this.resource.getUserAssets().pipe(map(({ assets }) => assets.map(toOptimizationAsset)));
+    return this.resource.getUserAssets().pipe(
+      map(({ assets }) => assets.map(toOptimizationAsset)),
+      logFailure(),
+    );
   }
 }

@@ -1,4 +1,5 @@
 import { splitAssetFilterIds } from '@core/assets/asset-identity';
+import { parseOptionalServerTime } from '@core/dates/dates';
 import type { SortingDirection } from '@core/vocabulary/sorting';
 import { toEnum } from '@core/vocabulary/to-enum';
 import { toTaxCategory } from '../categories/tax-category-mapping';
@@ -45,12 +46,12 @@ export const toUnrealizedIntegration = (row: wire.UnrealizedIntegration): Unreal
 export const toUnrealizedTranche = (row: wire.UnrealizedTranche): UnrealizedTranche => ({
   ...toFigures(row),
   id: row.id,
-  acquisitionDate: row.acquisitionDate ?? undefined,
+  acquisitionDate: parseOptionalServerTime(row.acquisitionDate),
   taxCategory: toTaxCategory(row.taxCategory),
   transactionId: row.transactionId,
   costBasisMethod: row.costBasisMethod ?? undefined,
-  acquisitionTimeStart: row.acquisitionTimeStart ?? undefined,
-  acquisitionTimeEnd: row.acquisitionTimeEnd ?? undefined,
+  acquisitionTimeStart: parseOptionalServerTime(row.acquisitionTimeStart),
+  acquisitionTimeEnd: parseOptionalServerTime(row.acquisitionTimeEnd),
 });
 
 export const toUnrealizedPageMeta = (meta: wire.UnrealizedAssetsAnswer['meta']): UnrealizedPageMeta => ({

@@ -76,13 +76,12 @@ export interface UnrealizedAssetIntegration extends Unrealized {
 /** What is left of one purchase. */
 export interface UnrealizedTranche extends Unrealized {
   id: Id;
-  /** Times are texts as the server writes them. */
-  acquisitionDate?: string;
+  acquisitionDate?: Date;
   taxCategory: TaxCategory;
   transactionId: string;
   costBasisMethod?: string;
-  acquisitionTimeStart?: string;
-  acquisitionTimeEnd?: string;
+  acquisitionTimeStart?: Date;
+  acquisitionTimeEnd?: Date;
 }
 
 export type UnrealizedPageMeta = Required<PageMeta>;

@@ -39,6 +39,23 @@ describe('ReportDataService', () => {
     expect(outcome).toBe(message ?? country);
   });
 
+  it('reads times without a zone as UTC', () => {
+    const seen: unknown[] = [];
+    service
+      .getCalculationResult(2024)
+      .subscribe(({ lastSuccessfulCalculationDate }) => seen.push(lastSuccessfulCalculationDate));
+    const answer = { status: 'success', lastSuccessfulCalculationDate: '2025-03-01T10:00:00' };
+    http.expectOne(({ url }) => url.endsWith('/result/2024')).flush(answer);
+    service
+      .getCalculatedTaxReports({ year: 2024 })
+      .subscribe(({ reports }) => seen.push(reports[0]!.calculatedAt));
+    http
+      .expectOne(({ url }) => url.endsWith('/2024'))
+      .flush({ reports: [{ calculatedAt: '2025-03-01T10:00:00', hasFiles: [] }] });
+    const time = new Date('2025-03-01T10:00:00Z');
+    expect(seen).toEqual([time, time]);
+  });
+
   it('asks no cache how a calculation stands', () => {
     vi.useFakeTimers({ now: 1234 });
     service.getCalculationResult(2024).subscribe();

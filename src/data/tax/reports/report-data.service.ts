@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import { FileDownloadService } from '@data/shared/file-download.service';
 import { runToEnd } from '@data/shared/run-to-end';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import {
@@ -22,29 +23,30 @@ export class ReportDataService {
   private readonly fileDownload = inject(FileDownloadService);
 
   getCalculatedTaxReports({ year }: { year: number }): Observable<TaxReportList> {
-    return this.resource
-      .getCalculatedTaxReports(year)
-      .pipe(map(({ reports, favoriteCount }) => ({ reports: reports.map(toTaxReport), favoriteCount })));
+    return this.resource.getCalculatedTaxReports(year).pipe(
+      map(({ reports, favoriteCount }) => ({ reports: reports.map(toTaxReport), favoriteCount })),
+      logFailure(),
+    );
   }
 
   getTaxReportConfiguration(year: number): Observable<ReportConfiguration> {
-    return this.resource.getTaxReportConfiguration(year).pipe(map(toReportConfiguration));
+    return this.resource.getTaxReportConfiguration(year).pipe(map(toReportConfiguration), logFailure());
   }
 
   deleteReport(taxReportId: string): Observable<unknown> {
-    return this.resource.deleteReport(taxReportId).pipe(runToEnd());
+    return this.resource.deleteReport(taxReportId).pipe(logFailure(), runToEnd());
   }
 
   getDownloadInfo(taxReportId: string): Observable<ReportDownloadInfo> {
-    return this.resource.getDownloadInfo(taxReportId).pipe(map(toDownloadInfo));
+    return this.resource.getDownloadInfo(taxReportId).pipe(map(toDownloadInfo), logFailure());
   }
 
   setReportFavorite(taxReportId: string, isFavorite: boolean): Observable<unknown> {
-    return this.resource.patchReport(taxReportId, { isFavorite }).pipe(runToEnd());
+    return this.resource.patchReport(taxReportId, { isFavorite }).pipe(logFailure(), runToEnd());
   }
 
   editReport(taxReportId: string, title: string): Observable<unknown> {
-    return this.resource.patchReport(taxReportId, { title }).pipe(runToEnd());
+    return this.resource.patchReport(taxReportId, { title }).pipe(logFailure(), runToEnd());
   }
 
   startCalculation(year: number): Observable<unknown> {
@@ -52,15 +54,15 @@ export class ReportDataService {
   }
 
   getCalculationResult(year: number): Observable<ReportCalculationResult> {
-    return this.resource.getCalculationResult(year).pipe(map(toCalculationResult));
+    return this.resource.getCalculationResult(year).pipe(map(toCalculationResult), logFailure());
   }
 
   getTaxResults(year: number): Observable<TaxResults> {
-    return this.resource.getTaxResults(year).pipe(map(toTaxResults));
+    return this.resource.getTaxResults(year).pipe(map(toTaxResults), logFailure());
   }
 
   /** Takes the whole address, as a part of a report has it. */
   downloadFile(url: string): Observable<Blob> {
-    return this.fileDownload.fetch(url);
+    return this.fileDownload.fetch(url).pipe(logFailure());
   }
 }

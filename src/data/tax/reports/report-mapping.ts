@@ -1,3 +1,4 @@
+import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { CountryCode } from '@core/vocabulary/countries';
@@ -21,7 +22,7 @@ export const toTaxReport = (report: CalculatedTaxReport): TaxReport => ({
   isFavorite: report.isFavorite,
   transactionCount: report.transactionCount,
   title: report.title,
-  calculatedAt: report.calculatedAt,
+  calculatedAt: parseServerTime(report.calculatedAt),
   taxableGain1: toTaxableGain(report.taxableGain1),
   taxableGain2: toTaxableGain(report.taxableGain2),
   baseAsset: report.baseAsset,
@@ -60,7 +61,7 @@ export const toDownloadInfo = ({ reportParts }: ReportDownloadAnswer): ReportDow
 export const toCalculationResult = (answer: ReportResultAnswer): ReportCalculationResult => ({
   year: answer.year,
   status: toEnum<CalculationStatus>(answer.status),
-  lastSuccessfulCalculationDate: answer.lastSuccessfulCalculationDate ?? undefined,
+  lastSuccessfulCalculationDate: parseOptionalServerTime(answer.lastSuccessfulCalculationDate),
   totalSuccessfulCalculations: answer.totalSuccessfulCalculations,
 });
 

@@ -28,8 +28,7 @@ export interface TaxReport {
   transactionCount: number;
   /** The user may change it. */
   title: string;
-  /** Date and time as the server writes them. */
-  calculatedAt: string;
+  calculatedAt: Date;
   taxableGain1?: TaxableGain;
   taxableGain2?: TaxableGain;
   /** The currency of the report. */

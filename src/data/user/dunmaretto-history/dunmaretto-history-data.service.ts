@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import { DunmarettoHistoryResource } from './dunmaretto-history.resource';
@@ -9,10 +10,13 @@ export class DunmarettoHistoryDataService {
 
   /** Gives the addresses of the files. */
   getHistory(): Observable<string[]> {
-    return this.resource.getHistory().pipe(map(({ urls }) => urls));
+    return this.resource.getHistory().pipe(
+      map(({ urls }) => urls),
+      logFailure(),
+    );
   }
 
   downloadFile(url: string): Observable<Blob> {
-    return this.resource.triggerFileDownload(url);
+    return this.resource.triggerFileDownload(url).pipe(logFailure());
   }
 }

@@ -23,7 +23,7 @@ describe('DunmarettoHistoryStateService', () => {
     service.dunmarettoHistory$.subscribe(value => (state = value));
 
     service.downloadFilesEvent$.next();
-    expect(state).toEqual({ urls: null, loading: false, filesLoading: false });
+    expect(state).toMatchObject({ urls: null, loading: false, filesLoading: false });
 
     const urls = ['https://files.example/a', 'https://files.example/b'];
     service.loadDunmarettoHistoryEvent$.next();
@@ -34,7 +34,7 @@ describe('DunmarettoHistoryStateService', () => {
     expect(state).toMatchObject({ filesLoading: true });
     http.expectOne(urls[1]!).flush(null, { status: 404, statusText: 'Gone' });
     expect(save).not.toHaveBeenCalled();
-    expect(state).toEqual({ urls, loading: false, filesLoading: false });
+    expect(state).toEqual({ urls, loading: false, error: null, filesLoading: false });
 
     service.downloadFilesEvent$.next();
     const [first, second] = [new Blob(['a']), new Blob(['b'])];

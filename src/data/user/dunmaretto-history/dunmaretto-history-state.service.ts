@@ -9,10 +9,12 @@ export interface DunmarettoHistoryState {
   /** Null while unknown. */
   urls: string[] | null;
   loading: boolean;
+  /** Of the last load of the addresses. */
+  error: unknown;
   filesLoading: boolean;
 }
 
-const START: DunmarettoHistoryState = { urls: null, loading: false, filesLoading: false };
+const START: DunmarettoHistoryState = { urls: null, loading: false, error: null, filesLoading: false };
 
 /** The files that a user left in Dunmaretto, an older product, to be brought over to this one. */
 @Injectable({ providedIn: 'root' })
@@ -31,11 +33,8 @@ export class DunmarettoHistoryStateService {
     this.requests.newest(this.loadDunmarettoHistoryEvent$, {
       start: () => this.state.set({ urls: null, loading: true }),
       request: () => this.data.getHistory(),
-      success: urls => this.state.set({ urls, loading: false }),
-      failure: error => {
-        console.error(error);
-        this.state.set({ loading: false });
-      },
+      success: urls => this.state.set({ urls, loading: false, error: null }),
+      failure: error => this.state.set({ loading: false, error }),
     });
     this.requests.newest(this.downloadFilesEvent$.pipe(map(() => this.state.get('urls') ?? [])), {
       start: urls => this.state.set({ filesLoading: urls.length > 0 }),
@@ -47,10 +46,7 @@ export class DunmarettoHistoryStateService {
           this.fileSaver.save({ blob, name: `dunmaretto-history-${index}.xlsx` }),
         );
       },
-      failure: error => {
-        console.error(error);
-        this.state.set({ filesLoading: false });
-      },
+      failure: () => this.state.set({ filesLoading: false }),
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { MarketingAnswer } from '@data/user/user.wire';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type {
@@ -14,12 +15,12 @@ export class UserMarketingDataService {
   private readonly resource = inject(UserMarketingResource);
 
   getMarketingData(): Observable<MarketingSubscriptions> {
-    return this.resource.getMarketingData().pipe(map(toSubscriptions));
+    return this.resource.getMarketingData().pipe(map(toSubscriptions), logFailure());
   }
 
   /** Gives the subscriptions after the change. */
   updateMarketingData(update: MarketingSubscriptionsUpdate): Observable<MarketingSubscriptions> {
-    return this.resource.updateMarketingData(update).pipe(map(toSubscriptions));
+    return this.resource.updateMarketingData(update).pipe(map(toSubscriptions), logFailure());
   }
 }
 

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { MarketingSubscriptions } from './marketing-subscriptions';
 import { UserMarketingStateService } from './user-marketing-state.service';
 
@@ -20,7 +21,9 @@ describe('UserMarketingStateService', () => {
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(UserMarketingStateService);
     seen = {};
@@ -43,14 +46,20 @@ describe('UserMarketingStateService', () => {
     expect(seen).toEqual({ subscriptions: subscriptions(true), loading: false, error: null });
   });
 
-  it('keeps the subscriptions when a change fails, tells the failure, and can be used again', () => {
+  it('keeps the subscriptions when a change fails, tells that, which is no failed load, and can be used again', () => {
     load().flush(subscriptions(true));
-    service.updateMarketingDataEvent$.next({ groupId: 1, isSubscribed: false });
-    http.expectOne({ method: 'PATCH', url }).flush({}, { status: 500, statusText: 'Down' });
+    const failures = vi.fn();
+    service.updateMarketingDataFailureEvent$.subscribe(failures);
+    const request = { groupId: 1, isSubscribed: false };
+    service.updateMarketingDataEvent$.next(request);
+    http
+      .expectOne({ method: 'PATCH', url })
+      .flush({ message: 'Locked' }, { status: 500, statusText: 'Down' });
+    expect(failures.mock.calls).toEqual([[{ request, error: 'Locked' }]]);
     expect(seen).toMatchObject({
       subscriptions: subscriptions(true),
       loading: false,
-      error: { status: 500 },
+      error: null,
     });
     service.updateMarketingDataEvent$.next({ isSubscribed: false });
     const change = http.expectOne({ method: 'PATCH', url });

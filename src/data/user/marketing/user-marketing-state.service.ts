@@ -1,50 +1,53 @@
 import { Injectable, inject } from '@angular/core';
 import { injectRequests } from '@core/state/requests';
-import { rxState } from '@rx-angular/state';
-import { Subject } from 'rxjs';
+import { injectChanges } from '@data/shared/changes';
+import { holdData } from '@data/shared/held-data';
+import type { FailedChange } from '@data/shared/outcomes';
+import { Subject, distinctUntilChanged, map } from 'rxjs';
 import type { MarketingSubscriptions, MarketingSubscriptionsUpdate } from './marketing-subscriptions';
 import { UserMarketingDataService } from './user-marketing-data.service';
-
-interface UserMarketingState {
-  isLoading: boolean;
-  subscriptions: MarketingSubscriptions | null;
-  error: unknown;
-}
-
-const START: UserMarketingState = { isLoading: false, subscriptions: null, error: null };
 
 /** The user's mailings: what the notifications page shows and switches. */
 @Injectable({ providedIn: 'root' })
 export class UserMarketingStateService {
   private readonly data = inject(UserMarketingDataService);
   private readonly requests = injectRequests();
-  private readonly state = rxState<UserMarketingState>(({ set }) => set(START));
+  private readonly changes = injectChanges();
+  private readonly subscriptions = holdData<MarketingSubscriptions | null>(null);
 
   readonly loadMarketingDataEvent$ = new Subject<void>();
   readonly updateMarketingDataEvent$ = new Subject<MarketingSubscriptionsUpdate>();
+  readonly updateMarketingDataSuccessEvent$ = new Subject<MarketingSubscriptionsUpdate>();
+  /** Carries the text for the user. */
+  readonly updateMarketingDataFailureEvent$ = new Subject<
+    FailedChange<MarketingSubscriptionsUpdate, string>
+  >();
 
-  readonly subscriptions$ = this.state.select('subscriptions');
-  readonly loading$ = this.state.select('isLoading');
-  readonly error$ = this.state.select('error');
+  readonly subscriptions$ = this.subscriptions.data$;
+  /** Also while a change is under way. */
+  readonly loading$ = this.changes.isBusyOr(this.subscriptions.load$);
+  /** Of the last load. */
+  readonly error$ = this.subscriptions.load$.pipe(
+    map(({ error }) => error),
+    distinctUntilChanged(),
+  );
 
   constructor() {
-    const outcome = {
-      start: () => this.state.set({ isLoading: true, error: null }),
-      success: (subscriptions: MarketingSubscriptions) => this.state.set({ isLoading: false, subscriptions }),
-      failure: (error: unknown) => {
-        console.error(error);
-        this.state.set({ isLoading: false, error });
-      },
-    };
-    this.requests.newest(this.loadMarketingDataEvent$, {
-      ...outcome,
-      request: () => this.data.getMarketingData(),
-    });
+    this.requests.newest(
+      this.loadMarketingDataEvent$,
+      this.subscriptions.load(() => this.data.getMarketingData()),
+    );
     // Every answer holds all subscriptions, so only the newest one may be shown.
-    this.requests.write(this.updateMarketingDataEvent$, () => 'subscriptions', {
-      ...outcome,
-      request: update => this.data.updateMarketingData(update),
+    this.changes.serve({
+      event$: this.updateMarketingDataEvent$,
+      key: () => 'subscriptions',
+      send: update => this.data.updateMarketingData(update),
+      success: (update, subscriptions) => {
+        this.subscriptions.set(subscriptions);
+        this.updateMarketingDataSuccessEvent$.next(update);
+      },
+      failure$: this.updateMarketingDataFailureEvent$,
     });
-    this.requests.onSessionEnd(() => this.state.set(START));
+    this.requests.onSessionEnd(() => this.subscriptions.reset());
   }
 }

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Id } from '@data/shared.wire';
 import type { SharedOrganization } from '@data/user/user.wire';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { SharedAccessOrganization } from './shared-access-organization';
@@ -11,17 +12,18 @@ export class UserOrganizationsDataService {
   private readonly resource = inject(UserOrganizationsResource);
 
   getOrganizations(): Observable<SharedAccessOrganization[]> {
-    return this.resource
-      .getOrganizations()
-      .pipe(map(({ organizations }) => organizations.map(toOrganization)));
+    return this.resource.getOrganizations().pipe(
+      map(({ organizations }) => organizations.map(toOrganization)),
+      logFailure(),
+    );
   }
 
   acceptInvite(id: Id): Observable<unknown> {
-    return this.resource.acceptInvite(id);
+    return this.resource.acceptInvite(id).pipe(logFailure());
   }
 
   revokeAccess(id: Id): Observable<unknown> {
-    return this.resource.revokeAccess(id);
+    return this.resource.revokeAccess(id).pipe(logFailure());
   }
 }
 

@@ -60,7 +60,7 @@ describe('UserOrganizationsStateService', () => {
     http.expectOne({ method: 'DELETE', url: `${url}/2` }).flush(null);
     http.expectOne({ method: 'PATCH', url: `${url}/1/accept` }).flush(null);
     expect(log).toEqual([
-      ['not revoked', { id: 3, error: 'Unknown' }],
+      ['not revoked', { request: { id: 3 }, error: 'Unknown' }],
       ['revoked', { id: 2 }],
       ['approved', { id: 1 }],
     ]);

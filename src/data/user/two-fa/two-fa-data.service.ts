@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type {
@@ -15,20 +16,21 @@ export class TwoFaDataService {
   private readonly resource = inject(TwoFaResource);
 
   initializeTwoFa(): Observable<TwoFaInit> {
-    return this.resource
-      .initializeTwoFa()
-      .pipe(map(({ qrcode, code, recoveryKey }) => ({ qrcode, code, recoveryKey })));
+    return this.resource.initializeTwoFa().pipe(
+      map(({ qrcode, code, recoveryKey }) => ({ qrcode, code, recoveryKey })),
+      logFailure(),
+    );
   }
 
   enableTwoFa({ token }: EnableTwoFaRequest): Observable<unknown> {
-    return this.resource.enableTwoFa({ token });
+    return this.resource.enableTwoFa({ token }).pipe(logFailure());
   }
 
   disableTwoFa({ token, password }: DisableTwoFaRequest): Observable<unknown> {
-    return this.resource.disableTwoFa({ token, password });
+    return this.resource.disableTwoFa({ token, password }).pipe(logFailure());
   }
 
   authenticateTwoFa({ token, loginToken, doNotAskAgain }: AuthenticateTwoFaRequest): Observable<TwoFaSignIn> {
-    return this.resource.authenticateTwoFa({ token, loginToken, doNotAskAgain });
+    return this.resource.authenticateTwoFa({ token, loginToken, doNotAskAgain }).pipe(logFailure());
   }
 }

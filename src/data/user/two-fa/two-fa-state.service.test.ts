@@ -95,7 +95,11 @@ describe('TwoFaStateService', () => {
     const disable = http.expectOne({ method: 'DELETE', url });
     expect([disable.request.body, seen.loading]).toEqual([{ token: '2', password: 'p' }, true]);
     disable.flush({ message: 'Wrong password' }, refusal);
-    expect(log).toEqual([{ init }, 'on', { error: 'Wrong password' }]);
+    expect(log).toEqual([
+      { init },
+      'on',
+      { request: { dto: { token: '2', password: 'p' } }, error: 'Wrong password' },
+    ]);
     expect(seen.loading).toBe(false);
   });
 });

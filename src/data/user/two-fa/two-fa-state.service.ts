@@ -3,6 +3,7 @@ import { getApiError } from '@core/errors/api-error';
 import { ErrorService } from '@core/errors/error.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
+import type { FailedChange } from '@data/shared/outcomes';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
@@ -53,11 +54,11 @@ export class TwoFaStateService {
   readonly initializeTwoFaSuccessEvent$ = new Subject<{ init: TwoFaInit }>();
   readonly initializeTwoFaErrorEvent$ = new Subject<Failure>();
   readonly enableTwoFaEvent$ = new Subject<{ dto: EnableTwoFaRequest }>();
-  readonly enableTwoFaSuccessEvent$ = new Subject<void>();
-  readonly enableTwoFaErrorEvent$ = new Subject<Failure>();
+  readonly enableTwoFaSuccessEvent$ = new Subject<{ dto: EnableTwoFaRequest }>();
+  readonly enableTwoFaErrorEvent$ = new Subject<FailedChange<{ dto: EnableTwoFaRequest }, string>>();
   readonly disableTwoFaEvent$ = new Subject<{ dto: DisableTwoFaRequest }>();
-  readonly disableTwoFaSuccessEvent$ = new Subject<void>();
-  readonly disableTwoFaErrorEvent$ = new Subject<Failure>();
+  readonly disableTwoFaSuccessEvent$ = new Subject<{ dto: DisableTwoFaRequest }>();
+  readonly disableTwoFaErrorEvent$ = new Subject<FailedChange<{ dto: DisableTwoFaRequest }, string>>();
   readonly authenticateTwoFaEvent$ = new Subject<{ dto: AuthenticateTwoFaRequest }>();
   readonly authenticateTwoFaSuccessEvent$ = new Subject<TwoFaSignIn>();
   readonly authenticateTwoFaErrorEvent$ = new Subject<Failure & { errorKey?: string }>();
@@ -108,48 +109,47 @@ export class TwoFaStateService {
   }
 
   private serveEnrolment(): void {
-    const start = () => this.state.set({ loading: true });
-    const endWith = (report: () => void) => {
-      report();
-      this.state.set({ loading: false });
-    };
-    const failTo = (error$: Subject<Failure>) => (failure: unknown) =>
-      endWith(() => error$.next({ error: this.toText(failure) }));
-
     this.requests.newest(this.initializeTwoFaEvent$, {
-      start,
+      start: () => this.state.set({ loading: true }),
       request: () => this.data.initializeTwoFa(),
-      success: init => endWith(() => this.initializeTwoFaSuccessEvent$.next({ init })),
-      failure: failTo(this.initializeTwoFaErrorEvent$),
+      success: init => {
+        this.initializeTwoFaSuccessEvent$.next({ init });
+        this.state.set({ loading: false });
+      },
+      failure: failure => {
+        this.initializeTwoFaErrorEvent$.next({ error: this.toText(failure) });
+        this.state.set({ loading: false });
+      },
     });
-    const serveSwitch = <Dto>(
-      event$: Observable<{ dto: Dto }>,
-      request: (dto: Dto) => Observable<unknown>,
-      success$: Subject<void>,
-      error$: Subject<Failure>,
-    ) =>
-      this.requests.write(event$, () => 'second factor', {
-        start,
-        request: ({ dto }) => request(dto),
-        success: () => endWith(() => success$.next()),
-        failure: failTo(error$),
-      });
-    serveSwitch(
+    this.serveSwitch(
       this.enableTwoFaEvent$,
-      dto => this.data.enableTwoFa(dto),
+      ({ dto }) => this.data.enableTwoFa(dto),
       this.enableTwoFaSuccessEvent$,
       this.enableTwoFaErrorEvent$,
     );
-    serveSwitch(
+    this.serveSwitch(
       this.disableTwoFaEvent$,
-      dto => this.data.disableTwoFa(dto),
+      ({ dto }) => this.data.disableTwoFa(dto),
       this.disableTwoFaSuccessEvent$,
       this.disableTwoFaErrorEvent$,
     );
   }
 
+  private serveSwitch<Request>(
+    event$: Observable<Request>,
+    send: (request: Request) => Observable<unknown>,
+    success$: Subject<Request>,
+    error$: Subject<FailedChange<Request, string>>,
+  ): void {
+    this.requests.write(event$, () => 'second factor', {
+      busy: loading => this.state.set({ loading }),
+      request: send,
+      success: (_, request) => success$.next(request),
+      failure: (failure, request) => error$.next({ request, error: this.toText(failure) }),
+    });
+  }
+
   private toText(failure: unknown): string {
-    console.error(failure);
     return this.errorService.getErrorMessage(failure);
   }
 }
