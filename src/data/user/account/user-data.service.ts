@@ -121,8 +121,8 @@ export class UserDataService {
     return this.resource.getUser().pipe(map(toUserSettings));
   }
 
-  /** Gives the settings after the change. */
-  patchUserSettings(settings: UserSettings): Observable<UserSettings> {
+  /** Saves the members that are given, and gives the settings after the change. */
+  patchUserSettings(settings: Partial<UserSettings>): Observable<UserSettings> {
     return this.resource.patchUser(toSettingsUpdate(settings)).pipe(map(toUserSettings));
   }
 

@@ -35,9 +35,9 @@ export function toUserSettings({ preferences, ...user }: User): UserSettings {
   };
 }
 
-/** Country, currency, e-mail and second factor change through calls of their own. */
-export function toSettingsUpdate(settings: UserSettings): PatchUserSettingsBody {
-  const { theme, autoLinkTransfers, dailyIntegrationSync } = settings.preferences;
+/** Country, currency, e-mail and second factor change through calls of their own. What is absent here keeps its value. */
+export function toSettingsUpdate(settings: Partial<UserSettings>): PatchUserSettingsBody {
+  const { preferences, hideBalancesLtValue = 0 } = settings;
   return {
     firstname: settings.firstname,
     lastname: settings.lastname,
@@ -48,11 +48,11 @@ export function toSettingsUpdate(settings: UserSettings): PatchUserSettingsBody 
     addressLine2: settings.addressLine2,
     language: settings.language,
     timezone: settings.timezone,
-    preferences: {
-      hideBalancesLTValue: settings.hideBalancesLtValue,
-      theme,
-      autoLinkTransfers,
-      autoSyncEnabled: dailyIntegrationSync,
+    preferences: preferences && {
+      hideBalancesLTValue: hideBalancesLtValue,
+      theme: preferences.theme,
+      autoLinkTransfers: preferences.autoLinkTransfers,
+      autoSyncEnabled: preferences.dailyIntegrationSync,
     },
     referralPartner: settings.referralPartner,
   };

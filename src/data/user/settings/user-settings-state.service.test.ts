@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { TranslationService } from '@core/translations/translation.service';
+import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { UserTheme } from '@core/vocabulary/user';
 import type { User } from '@data/user/user.wire';
 import { Subject } from 'rxjs';
@@ -36,7 +37,9 @@ describe('UserSettingsStateService', () => {
   let settings: UserSettings | null | undefined;
   let loading: boolean;
 
-  beforeEach(() => {
+  beforeEach(setUp);
+
+  function setUp() {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     setLanguageEvent$ = new Subject();
     TestBed.configureTestingModule({
@@ -59,7 +62,7 @@ describe('UserSettingsStateService', () => {
     service.settingsLoadFailureListener$.subscribe(note('not loaded'));
     service.settingsUpdateFailureListener$.subscribe(note('not updated'));
     service.saveSetupFailureListener$.subscribe(note('not set up'));
-  });
+  }
 
   afterEach(() => http.verify());
 
@@ -132,49 +135,76 @@ describe('UserSettingsStateService', () => {
     vi.useRealTimers();
   });
 
-  it('saves changes one after the other, so that none undoes another, and shows the last state only', () => {
+  it('saves one change after the other, each with what was edited only, and shows the last state only', () => {
     load(user);
     const shown = settings!;
-    service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Eve' });
-    service.updateUserSettingsEvent$.next({ ...shown, city: 'Ul' });
-    service.updateUserSettingsEvent$.next({
-      ...structuredClone(shown),
-      city: 'Ulm',
-      language: 'en',
-      preferences: { ...shown.preferences, autoLinkTransfers: true },
-    });
-    expectSave().flush({ data: user });
+    service.updateUserSettingsEvent$.next({ firstname: 'Eve', zip: null });
+    service.updateUserSettingsEvent$.next({ city: 'Ulm', language: 'en' });
+    const first = expectSave();
+    expect(JSON.parse(JSON.stringify(first.request.body))).toEqual({ firstname: 'Eve', zip: null });
+    // Also when another load comes in between.
+    service.invalidateSettingsCacheEvent$.next();
+    expectRead().flush({ data: user });
+    first.flush({ data: user });
     expect(settings).toBe(shown);
     const second = expectSave();
-    expect(second.request.body).toMatchObject({
-      firstname: 'Eve',
-      city: 'Ulm',
-      zip: null,
-      language: 'en',
-      preferences: { hideBalancesLTValue: 5, theme: 2, autoLinkTransfers: true, autoSyncEnabled: false },
-    });
-    expect(Object.keys(second.request.body as object)).not.toContain('email');
+    expect(JSON.parse(JSON.stringify(second.request.body))).toEqual({ city: 'Ulm', language: 'en' });
     second.flush({ data: user });
-    expect([settings!.language, loading]).toEqual(['en', false]);
+    expect(settings).toMatchObject({ firstname: 'Eve', city: 'Ulm', language: 'en' });
+    expect(loading).toBe(false);
     expectRead().flush({}, down);
-    expect(log).toEqual(['de', 'updated Ada', 'en', 'not loaded Eve']);
+    expect(log).toEqual(['de', 'updated Ada', 'updated Ada', 'en', 'not loaded Eve']);
+  });
+
+  it('sends the preferences whole, on top of what is saved already, and the last value wins', () => {
+    load(user);
+    service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 50 });
+    service.updateUserSettingsEvent$.next({ preferences: { autoLinkTransfers: true } });
+    service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 5 });
+    const held = { theme: 2, autoSyncEnabled: false };
+    for (const preferences of [
+      { ...held, hideBalancesLTValue: 50, autoLinkTransfers: false },
+      { ...held, hideBalancesLTValue: 50, autoLinkTransfers: true },
+      { ...held, hideBalancesLTValue: 5, autoLinkTransfers: true },
+    ]) {
+      const save = expectSave();
+      expect(JSON.parse(JSON.stringify(save.request.body))).toEqual({ preferences });
+      save.flush({ data: user });
+    }
+    expect(settings).toMatchObject({ hideBalancesLtValue: 5, preferences: { autoLinkTransfers: true } });
+    expectRead();
   });
 
   it('tells of each save that fails, and still makes and shows the other changes', () => {
     load(user);
-    const shown = settings!;
-    service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Eve' });
-    service.updateUserSettingsEvent$.next({ ...shown, city: 'Ulm' });
+    const rejected = { firstname: 'Eve' };
+    const failures: unknown[] = [];
+    service.settingsUpdateFailureListener$.subscribe(({ request }) => failures.push(request));
+    service.updateUserSettingsEvent$.next(rejected);
+    service.updateUserSettingsEvent$.next({ city: 'Ulm' });
+    service.updateUserSettingsEvent$.next({ firstname: 'Bob' });
     expectSave().flush({}, down);
     expect(log).toEqual(['de', 'not updated Ada']);
-    const second = expectSave();
-    expect(second.request.body).toMatchObject({ firstname: 'Ada', city: 'Ulm' });
-    service.updateUserSettingsEvent$.next({ ...shown, firstname: 'Bob' });
-    second.flush({ data: user });
+    expectSave().flush({ data: user });
     expectSave().flush({}, down);
     expectRead();
     expect(settings).toMatchObject({ firstname: 'Ada', city: 'Ulm' });
     expect(log).toEqual(['de', 'not updated Ada', 'not updated Ada', 'updated Ada']);
+    expect(failures[0]).toBe(rejected);
+  });
+
+  it('lets nobody skip the first-run setup by saving something else', () => {
+    load(newUser);
+    service.updateUserSettingsEvent$.next({
+      firstname: 'Eve',
+      hideBalancesLtValue: 9,
+      preferences: { theme: UserTheme.Dark },
+    });
+    const save = expectSave();
+    expect(JSON.parse(JSON.stringify(save.request.body))).toEqual({ firstname: 'Eve' });
+    save.flush({ data: newUser });
+    expect(settings).toMatchObject({ firstname: 'Eve', hideBalancesLtValue: 0, setupCompleted: false });
+    expectRead();
   });
 
   it('saves the first-run setup, and can be asked again after a failure', () => {
@@ -208,10 +238,31 @@ describe('UserSettingsStateService', () => {
     expect(loading).toBe(false);
   });
 
+  it('renews the settings of people who are signed in, also after a session that ended without a sign-out', () => {
+    vi.useFakeTimers();
+    TestBed.resetTestingModule();
+    setUp();
+    const endSession = () => TestBed.inject(SessionEndService).sessionEnd$.next();
+    const wait = () => vi.advanceTimersByTime(CACHE_LIFETIME_MS);
+    wait();
+    http.expectNone(url);
+    for (let session = 0; session < 2; session++) {
+      load(user);
+      wait();
+      expectRead().flush({}, down);
+      wait();
+      expectRead().flush({ data: user });
+      endSession();
+      wait();
+      http.expectNone(url);
+    }
+    vi.useRealTimers();
+  });
+
   it('forgets the user at the end of a session, and a change that still waits', () => {
     load(user);
-    service.updateUserSettingsEvent$.next({ ...settings!, firstname: 'Eve' });
-    service.updateUserSettingsEvent$.next({ ...settings!, city: 'Ulm' });
+    service.updateUserSettingsEvent$.next({ firstname: 'Eve' });
+    service.updateUserSettingsEvent$.next({ city: 'Ulm' });
     service.invalidateSettingsCacheEvent$.next();
     const read = expectRead();
     TestBed.inject(SessionEndService).sessionEnd$.next();

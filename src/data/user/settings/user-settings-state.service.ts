@@ -11,8 +11,8 @@ import { UserDataService } from '@data/user/account/user-data.service';
 import { rxState } from '@rx-angular/state';
 import { Subject, distinctUntilChanged, filter, map, skipWhile, switchMap, takeUntil, timer } from 'rxjs';
 import type { UserSettings, UserSetupSettings } from './user-settings';
-import type { UserSettingsChange } from './user-settings-change';
-import { applySettingsChange, getSettingsChange } from './user-settings-change';
+import type { UserSettingsEdit } from './user-settings-edit';
+import { toSavedMembers } from './user-settings-edit';
 
 const RETRY_PAUSE_MS = 10_000;
 
@@ -41,15 +41,16 @@ export class UserSettingsStateService extends CacheService {
   readonly loadSettingsEvent$ = new Subject<Subject<void> | void>();
   readonly invalidateSettingsCacheEvent$ = new Subject<void>();
   readonly setCurrentThemeEvent$ = new Subject<UserTheme>();
-  readonly updateUserSettingsEvent$ = new Subject<UserSettings>();
+  readonly updateUserSettingsEvent$ = new Subject<UserSettingsEdit>();
   readonly saveUserSetupEvent$ = new Subject<UserSetupSettings>();
 
   // All outcomes come before the state changes: whoever hears one still sees the former settings.
-  readonly settingsUpdatedListener$ = new Subject<void>();
+  /** Hands back the very change that was saved. */
+  readonly settingsUpdatedListener$ = new Subject<UserSettingsEdit>();
   readonly saveSetupSuccessListener$ = new Subject<void>();
   /** The failures carry what the server or the connection said. */
   readonly settingsLoadFailureListener$ = new Subject<unknown>();
-  readonly settingsUpdateFailureListener$ = new Subject<unknown>();
+  readonly settingsUpdateFailureListener$ = new Subject<{ request: UserSettingsEdit; error: unknown }>();
   readonly saveSetupFailureListener$ = new Subject<unknown>();
 
   /** Silent until there are settings; null when the user has gone. */
@@ -64,6 +65,8 @@ export class UserSettingsStateService extends CacheService {
   readonly theme$ = this.state.select('currentTheme');
 
   private readonly waitingListeners = new Set<Subject<void>>();
+  /** The first one is being saved. */
+  private readonly waitingEdits: UserSettingsEdit[] = [];
 
   constructor() {
     super();
@@ -106,6 +109,11 @@ export class UserSettingsStateService extends CacheService {
       request: () => this.userDataService.getUser(),
       success: data => {
         this.takeWaitingListeners().forEach(listener => listener.next());
+        // It may lack what is being saved, and would undo it on the screen. Another load follows the last save.
+        if (this.waitingEdits.length && this.state.get('data')) {
+          this.state.set({ loading: false });
+          return;
+        }
         this.setCurrentThemeEvent$.next(data.preferences.theme);
         this.localizationService.setUserLocaleAndTimezoneAndAsset(
           data.language,
@@ -132,60 +140,51 @@ export class UserSettingsStateService extends CacheService {
   }
 
   /**
-   * The server takes all settings at once, so two saves side by side would undo each other. Changes that come while
-   * one runs wait together, and are put on top of what is there by then. What was saved is told and shown when none
+   * Saves one change after the other, so that the last one is what stays. What was saved is told and shown when none
    * waits any more: a form that is filled in between loses what was typed since.
    */
   private serveChanges(): void {
-    const save$ = new Subject<UserSettings>();
-    let isSaving = false;
-    let waiting: UserSettingsChange[] = [];
-    let unshown: UserSettings | null = null;
-    const reset = () => {
-      isSaving = false;
-      waiting = [];
-      unshown = null;
-    };
-    const goOn = (held: UserSettings) => {
-      if (unshown && !waiting.length) {
-        const data = unshown;
-        unshown = null;
-        this.settingsUpdatedListener$.next();
-        this.cache.invalidate();
-        this.state.set({ loading: false, data });
-      }
-      // Not "else": whoever has just been told may have sent the next change.
-      if (!waiting.length) {
-        reset();
+    const save$ = new Subject<{ edit: UserSettingsEdit; members: Partial<UserSettings> }>();
+    let saved: UserSettingsEdit[] = [];
+    let unshown: Partial<UserSettings> = {};
+    const withUnshown = (data: UserSettings | null) => data && { ...data, ...unshown };
+    const send = (edit: UserSettingsEdit) =>
+      save$.next({ edit, members: toSavedMembers(withUnshown(this.state.get('data')), edit) });
+    const goOn = () => {
+      this.waitingEdits.shift();
+      const [next] = this.waitingEdits;
+      if (next) {
+        send(next);
         return;
       }
-      const next = waiting.reduce(applySettingsChange, held);
-      waiting = [];
-      save$.next(next);
+      saved.forEach(edit => this.settingsUpdatedListener$.next(edit));
+      this.cache.invalidate();
+      this.state.set({ loading: false, data: withUnshown(this.state.get('data')) });
+      saved = [];
+      unshown = {};
     };
-    this.effects.register(this.updateUserSettingsEvent$, wanted => {
-      if (isSaving) {
-        waiting.push(getSettingsChange(this.state.get('data'), wanted));
-      } else {
-        isSaving = true;
-        save$.next(wanted);
-      }
+    this.effects.register(this.updateUserSettingsEvent$, edit => {
+      if (this.waitingEdits.push(edit) === 1) send(edit);
     });
     this.requests.write(save$, () => 'settings', {
-      request: settings => this.userDataService.patchUserSettings(settings),
-      success: (_answer, settings) => {
-        unshown = settings;
-        goOn(settings);
+      request: ({ members }) => this.userDataService.patchUserSettings(members),
+      success: (_answer, { edit, members }) => {
+        saved.push(edit);
+        unshown = { ...unshown, ...members };
+        goOn();
       },
-      failure: (error, settings) => {
+      failure: (error, { edit }) => {
         console.error(error);
-        this.state.set({ loading: false });
-        this.settingsUpdateFailureListener$.next(error);
-        goOn(unshown ?? this.state.get('data') ?? settings);
+        this.settingsUpdateFailureListener$.next({ request: edit, error });
+        goOn();
       },
     });
     // What still waits would reach the next user's account.
-    this.requests.onSessionEnd(reset);
+    this.requests.onSessionEnd(() => {
+      this.waitingEdits.length = 0;
+      saved = [];
+      unshown = {};
+    });
   }
 
   private serveSetup(): void {
