@@ -42,13 +42,20 @@ describe('CacheService', () => {
     expect(heard).toEqual(['data']);
   });
 
-  it('ticks at each lifetime while somebody listens, and stays valid meanwhile', () => {
+  it('ticks at each lifetime while it is in use and somebody listens, and stays valid meanwhile', () => {
     const cache = new Owner().createCache('data', 1000);
     cache.validate();
     let ticks = 0;
     const subscription = cache.onInvalidate().subscribe(() => ticks++);
     vi.advanceTimersByTime(2500);
+    expect(ticks).toBe(0);
+    cache.use();
+    vi.advanceTimersByTime(2000);
     expect([ticks, cache.isValid()]).toEqual([2, true]);
+    cache.release();
+    vi.advanceTimersByTime(2000);
+    expect(ticks).toBe(2);
+    cache.use();
     subscription.unsubscribe();
     vi.advanceTimersByTime(5000);
     expect(ticks).toBe(2);

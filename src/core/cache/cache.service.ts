@@ -6,8 +6,11 @@ export interface CacheHandle {
   /** Makes the cache invalid and tells everybody who listens to `onInvalidate()`, before it returns. */
   invalidate(): void;
   isValid(): boolean;
-  /** Emits at each invalidation and, for a cache with a lifetime, at the end of each lifetime. */
+  /** Emits at each invalidation and, for a cache with a lifetime, at the end of each lifetime while it is in use. */
   onInvalidate(): Observable<unknown>;
+  /** Somebody works with the data: it is renewed from now on, until `release()`. */
+  use(): void;
+  release(): void;
   validate(): void;
 }
 
@@ -17,10 +20,11 @@ export interface CacheHandle {
  */
 export abstract class CacheService {
   private readonly validity = new Map<string, boolean>();
+  private readonly inUse = new Set<string>();
   private readonly invalidation$ = new Subject<string>();
 
   createCache(name: string, lifetime?: number): CacheHandle {
-    const { validity, invalidation$ } = this;
+    const { validity, inUse, invalidation$ } = this;
     return {
       invalidate() {
         validity.set(name, false);
@@ -29,8 +33,12 @@ export abstract class CacheService {
       isValid: () => validity.get(name) === true,
       onInvalidate() {
         const invalidated$ = invalidation$.pipe(filter(invalidated => invalidated === name));
-        return lifetime ? merge(invalidated$, interval(lifetime)) : invalidated$;
+        return lifetime
+          ? merge(invalidated$, interval(lifetime).pipe(filter(() => inUse.has(name))))
+          : invalidated$;
       },
+      use: () => void inUse.add(name),
+      release: () => void inUse.delete(name),
       validate: () => void validity.set(name, true),
     };
   }

@@ -16,6 +16,7 @@ import {
   switchMap,
   take,
   takeUntil,
+  tap,
 } from 'rxjs';
 import { injectEffects } from './effects';
 
@@ -60,7 +61,8 @@ export interface Requests {
   ): void;
   /**
    * A load behind a cache: load events only count while the cache is invalid, invalidations always. A success
-   * makes the cache valid, before `success` runs.
+   * makes the cache valid, before `success` runs. The data is renewed from the first load event to the end of the
+   * session: on the sign-in page nothing loads.
    */
   cached<Event, Answer>(
     cache: CacheHandle,
@@ -159,8 +161,12 @@ export function injectRequests({ userBound = true } = {}): Requests {
       effects.registerToEnd(event$, serveChange, step => step());
     },
     cached(cache, loadEvent$, steps) {
+      this.onSessionEnd(() => cache.release());
       const due$ = merge(
-        loadEvent$.pipe(filter(() => !cache.isValid())),
+        loadEvent$.pipe(
+          tap(() => cache.use()),
+          filter(() => !cache.isValid()),
+        ),
         cache.onInvalidate().pipe(map(() => null)),
       );
       newest(due$, {

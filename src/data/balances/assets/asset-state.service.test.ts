@@ -46,6 +46,14 @@ describe('AssetStateService', () => {
     vi.advanceTimersByTime(CACHE_LIFETIME_MS);
     http.expectOne(basketsUrl).flush({}, down);
     expect(seen.baskets).toEqual([euro]);
+
+    // On the sign-in page nobody needs them.
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    vi.advanceTimersByTime(CACHE_LIFETIME_MS);
+    http.expectNone(basketsUrl);
+    service.loadFiatBasketsEvent$.next();
+    vi.advanceTimersByTime(CACHE_LIFETIME_MS);
+    http.expectOne(basketsUrl);
   });
 
   it("forgets the user's assets at the end of a session, not the currencies", () => {
