@@ -5,6 +5,7 @@ import { UrlSerializer, provideRouter, withComponentInputBinding } from '@angula
 import { provideAppsFlyerTracking } from '@core/analytics/provide-apps-flyer-tracking';
 import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
+import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
@@ -28,6 +29,7 @@ export const appConfig: ApplicationConfig = {
         // Reads the header that the one before it has set.
         httpErrorInterceptor,
         recaptchaInterceptor,
+        answerLimitInterceptor,
       ]),
     ),
     provideMaintenanceDetection(),

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
+import { answersLate } from '@core/http/answer-limit.interceptor';
 import { buildQueryString } from '@core/query-string/query-string';
 import type {
   BlockchainsAnswer,
@@ -22,7 +23,10 @@ export class BlockchainResource {
 
   getWalletActivity(query: WalletActivityQuery): Observable<WalletActivity[]> {
     return this.http
-      .get<WalletActivityAnswer>(`${this.url}/walletActivity?${buildQueryString(query)}`)
+      .get<WalletActivityAnswer>(`${this.url}/walletActivity?${buildQueryString(query)}`, {
+        // The server looks the wallet up on many chains.
+        context: answersLate(),
+      })
       .pipe(map(({ data }) => data));
   }
 }

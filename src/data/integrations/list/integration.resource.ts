@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
+import { answersSoon } from '@core/http/answer-limit.interceptor';
 import { buildQueryString } from '@core/query-string/query-string';
 import type {
   AddIntegrationToGroupBody,
@@ -67,7 +68,9 @@ export class IntegrationResource {
   }
 
   checkIfExists(body: CheckIntegrationExistsBody): Observable<CheckIntegrationExistsAnswer> {
-    return this.http.post<CheckIntegrationExistsAnswer>(`${this.url}/checkIfExists`, body);
+    return this.http.post<CheckIntegrationExistsAnswer>(`${this.url}/checkIfExists`, body, {
+      context: answersSoon(),
+    });
   }
 
   updateIntegration(id: number, body: UpdateIntegrationBody): Observable<unknown> {

@@ -107,6 +107,16 @@ describe('CalculationStateService', () => {
     expect(seen.isPollingRunning).toBe(false);
   });
 
+  it('asks for the status when the start is not answered within a minute', () => {
+    service.startCalculationEvent$.next();
+    const start = http.expectOne({ method: 'POST', url });
+    vi.advanceTimersByTime(60_000);
+    answer('PROCESSING');
+    expect([seen.loading, seen.isPollingRunning, start.cancelled]).toEqual([false, true, false]);
+    start.flush(null);
+    http.expectNone(`${url}/status`);
+  });
+
   it('tells a start that failed', () => {
     const snackbars: SnackbarConfig[] = [];
     TestBed.inject(SnackbarService).addSnackbar$.subscribe(snackbar => snackbars.push(snackbar));

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { parseOptionalServerTime } from '@core/dates/dates';
 import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { toEnum } from '@core/vocabulary/to-enum';
+import { giveUpWaiting } from '@data/shared/give-up-waiting';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import { RecalculationResource } from './recalculation.resource';
@@ -16,8 +17,9 @@ export interface RecalculationStatus {
 export class RecalculationDataService {
   private readonly resource = inject(RecalculationResource);
 
+  /** After a minute without an answer the status tells whether it has begun. */
   triggerCalculation(): Observable<unknown> {
-    return this.resource.triggerCalculation();
+    return this.resource.triggerCalculation().pipe(giveUpWaiting());
   }
 
   getCalculationStatus(): Observable<RecalculationStatus> {

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
+import { answersSoon } from '@core/http/answer-limit.interceptor';
 import type { Observable } from 'rxjs';
 import type { QuickOptimizerQuery, SaleSelection, SimulatedSaleAnswer } from '../tax.wire';
 
@@ -14,6 +15,6 @@ export class QuickOptimizerResource {
   }
 
   postSimulateSell(body: SaleSelection): Observable<SimulatedSaleAnswer> {
-    return this.http.post<SimulatedSaleAnswer>(`${this.url}/simulate-sale`, body);
+    return this.http.post<SimulatedSaleAnswer>(`${this.url}/simulate-sale`, body, { context: answersSoon() });
   }
 }

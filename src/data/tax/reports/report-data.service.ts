@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import { FileDownloadService } from '@data/shared/file-download.service';
+import { giveUpWaiting } from '@data/shared/give-up-waiting';
 import { runToEnd } from '@data/shared/run-to-end';
 import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
@@ -49,8 +50,9 @@ export class ReportDataService {
     return this.resource.patchReport(taxReportId, { title }).pipe(logFailure(), runToEnd());
   }
 
+  /** After a minute without an answer the result tells whether it has begun. */
   startCalculation(year: number): Observable<unknown> {
-    return this.resource.startCalculation(year).pipe(runToEnd());
+    return this.resource.startCalculation(year).pipe(giveUpWaiting());
   }
 
   getCalculationResult(year: number): Observable<ReportCalculationResult> {

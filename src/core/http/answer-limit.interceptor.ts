@@ -1,0 +1,28 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { HttpContext, HttpContextToken, HttpErrorResponse } from '@angular/common/http';
+import type { Observable } from 'rxjs';
+import { throwError, timeout } from 'rxjs';
+
+const LIMIT = 60_000;
+const HAS_LIMIT = new HttpContextToken<boolean | null>(() => null);
+
+/** For calls that read with a body. */
+export const answersSoon = (): HttpContext => new HttpContext().set(HAS_LIMIT, true);
+/** For reads that may take their time. */
+export const answersLate = (): HttpContext => new HttpContext().set(HAS_LIMIT, false);
+
+/**
+ * Ends reads that a silent server leaves open, like those that a lost connection ends: people see a failure and can
+ * try again. Downloads may take longer, and to give up on a change would not tell what becomes of it.
+ */
+export function answerLimitInterceptor(
+  request: HttpRequest<unknown>,
+  next: HttpHandlerFn,
+): Observable<HttpEvent<unknown>> {
+  const isRead = request.method === 'GET' && request.responseType !== 'blob';
+  if (!(request.context.get(HAS_LIMIT) ?? isRead)) {
+    return next(request);
+  }
+  const toFailure = () => new HttpErrorResponse({ url: request.urlWithParams, status: 0 });
+  return next(request).pipe(timeout({ each: LIMIT, with: () => throwError(toFailure) }));
+}
