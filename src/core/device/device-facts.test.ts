@@ -58,11 +58,13 @@ describe('device facts', () => {
   it('follows the network', async () => {
     const phone = new FakePhone().install('android');
     phone.answers['Network.getStatus'] = () => ({ connected: false });
-    const { hasConnection, checkConnectionEvent$ } = TestBed.inject(MobileOnlineDetector);
-    expect(hasConnection()).toBe(true);
+    const { hasConnection, connection$, checkConnectionEvent$ } = TestBed.inject(MobileOnlineDetector);
+    const answers: boolean[] = [];
+    connection$.subscribe(answer => answers.push(answer));
+    expect([hasConnection(), answers]).toEqual([true, []]);
     await vi.waitFor(() => expect(hasConnection()).toBe(false));
     phone.emit('Network.networkStatusChange', { connected: true });
-    expect(hasConnection()).toBe(true);
+    expect([hasConnection(), answers]).toEqual([true, [false, true]]);
     checkConnectionEvent$.next();
     await vi.waitFor(() => expect(hasConnection()).toBe(false));
     phone.remove();

@@ -1,7 +1,8 @@
-import { Injectable, signal } from '@angular/core';
+import { Injectable } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
-import { Subject, from } from 'rxjs';
+import { ReplaySubject, Subject, from } from 'rxjs';
 import { OnlineDetector } from './online-detector';
 import { isNetworkConnected, networkChange$ } from './phone/network';
 
@@ -12,16 +13,20 @@ export class MobileOnlineDetector extends OnlineDetector {
 
   override readonly checkConnectionEvent$ = new Subject<void>();
 
-  private readonly connected = signal(true);
-  override readonly hasConnection = this.connected.asReadonly();
+  private readonly answer$ = new ReplaySubject<boolean>(1);
+  override readonly connection$ = this.answer$.asObservable();
+  override readonly hasConnection = toSignal(this.answer$, { initialValue: true });
 
   constructor() {
     super();
-    this.effects.register(networkChange$, connected => this.connected.set(connected));
+    this.effects.register(networkChange$, connected => this.answer$.next(connected));
     this.requests.newest(this.checkConnectionEvent$, {
       request: () => from(isNetworkConnected()),
-      success: connected => this.connected.set(connected),
-      failure: error => console.error(error),
+      success: connected => this.answer$.next(connected),
+      failure: error => {
+        console.error(error);
+        this.answer$.next(this.hasConnection());
+      },
     });
     this.checkConnectionEvent$.next();
   }

@@ -5,7 +5,7 @@ import { environment } from '@core/environment/environment';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import type { Observable } from 'rxjs';
-import { catchError, finalize, map, of, retry, timeout } from 'rxjs';
+import { catchError, finalize, map, retry, take, timeout } from 'rxjs';
 
 interface MaintenanceStatus {
   enabled: boolean;
@@ -38,8 +38,9 @@ export class MaintenanceDetectionService {
       map(({ enabled, databaseDown }) => enabled || databaseDown),
       catchError((error: unknown) => {
         console.error('The maintenance status could not be loaded', error);
-        // A server that is silent while the device is online is as good as in maintenance.
-        return of(this.onlineDetector.hasConnection());
+        // A server that is silent while the device is online is as good as in maintenance. At start the requests of a
+        // device without a connection fail before it has told so.
+        return this.onlineDetector.connection$.pipe(take(1));
       }),
       map(isInMaintenance => this.maintenanceMode.set(isInMaintenance)),
       finalize(() => this.maintenanceMode.update(maintenanceMode => maintenanceMode ?? false)),

@@ -16,7 +16,7 @@ describe('maintenance', () => {
   let http: HttpTestingController;
   let opened: string[];
   let seenByOthers: number;
-  const hasConnection = signal(true);
+  let connection$: Subject<boolean>;
   const targetUrl = signal('');
 
   beforeEach(() => {
@@ -24,6 +24,7 @@ describe('maintenance', () => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     opened = [];
     seenByOthers = 0;
+    connection$ = new Subject();
     targetUrl.set('/dashboard');
     const changeUrlEvent$ = new Subject<{ url: string }>();
     changeUrlEvent$.subscribe(({ url }) => opened.push(url));
@@ -32,7 +33,7 @@ describe('maintenance', () => {
         provideHttpClient(withInterceptors([(request, next) => (seenByOthers++, next(request))])),
         provideMaintenanceDetection(),
         provideHttpClientTesting(),
-        { provide: OnlineDetector, useValue: { hasConnection } },
+        { provide: OnlineDetector, useValue: { connection$ } },
         { provide: NavigationService, useValue: { changeUrlEvent$, getTargetUrl: targetUrl } },
       ],
     });
@@ -60,15 +61,19 @@ describe('maintenance', () => {
     expect([mode(), opened]).toEqual([false, ['/maintenance', '/dashboard']]);
   });
 
-  it.each([true, false])('is assumed after three silent attempts if the device is online: %s', isOnline => {
-    hasConnection.set(isOnline);
-    for (let attempt = 0; attempt < 3; attempt++) {
-      expect([mode(), http.match(statusUrl).length]).toEqual([null, 1]);
-      vi.advanceTimersByTime(12_000);
-    }
-    http.expectNone(statusUrl);
-    expect(mode()).toBe(isOnline);
-  });
+  it.each([true, false])(
+    'is assumed after three silent attempts if the device says it is online: %s',
+    isOnline => {
+      for (let attempt = 0; attempt < 3; attempt++) {
+        expect([mode(), http.match(statusUrl).length]).toEqual([null, 1]);
+        vi.advanceTimersByTime(12_000);
+      }
+      http.expectNone(statusUrl);
+      expect(mode()).toBeNull();
+      connection$.next(isOnline);
+      expect(mode()).toBe(isOnline);
+    },
+  );
 
   it.each([
     [environmentRecord.backendUrlV2, 503, true],

@@ -7,6 +7,7 @@ import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
 import type { NavigationRequest } from '@core/navigation/navigation.service';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { AppComponent } from './app.component';
 
@@ -83,6 +84,12 @@ describe('AppComponent on a phone', () => {
 
   it('starts offline, and goes on when the connection is there', async () => {
     phone.answers['Network.getStatus'] = () => ({ connected: false });
+    const expiresAt = new Date(Date.now() + 3_600_000).toISOString();
+    TestBed.inject(UserAuthenticationStateService).loginSuccessfulEvent$.next({
+      accessToken: 'token',
+      tokenType: 'Bearer',
+      expiresAt,
+    });
     const fixture = TestBed.createComponent(AppComponent);
     const page: HTMLElement = fixture.nativeElement;
     const requests: NavigationRequest[] = [];
