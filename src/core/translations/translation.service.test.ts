@@ -94,6 +94,25 @@ describe('TranslationService', () => {
     expect([isSettled, document.documentElement.lang]).toEqual([true, 'de']);
   });
 
+  it('holds pages back for a few seconds at most once there are texts', () => {
+    vi.useFakeTimers();
+    const service = start('de');
+    let isSettled = false;
+    service.isLanguageSettled$.pipe(take(1)).subscribe(() => (isSettled = true));
+    vi.advanceTimersByTime(10_000);
+    expect(isSettled).toBe(false);
+    answer('de');
+    service.setLanguageEvent$.next('en');
+    isSettled = false;
+    service.isLanguageSettled$.pipe(take(1)).subscribe(() => (isSettled = true));
+    vi.advanceTimersByTime(3000);
+    expect(isSettled).toBe(false);
+    vi.advanceTimersByTime(2000);
+    expect([isSettled, text()]).toEqual([true, 'de text']);
+    answer('en');
+    expect(text()).toBe('en text');
+  });
+
   it('links to the help centre in the current language', () => {
     const service = start('en');
     answer('en');

@@ -5,6 +5,7 @@ import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import {
   BehaviorSubject,
+  EMPTY,
   ReplaySubject,
   Subject,
   combineLatest,
@@ -25,6 +26,8 @@ const languages = ['de', 'en'];
 const getClientTexts = (language: string) => (language === 'de' ? clientTexts.de : clientTexts.en);
 const firstPause = 1000;
 const longestPause = 30_000;
+/** How long a page waits for the user's language while there are texts in another one. */
+const patience = 4000;
 
 /**
  * Loads the texts of each language once and makes a language current. It sends a request as soon as it exists:
@@ -43,7 +46,10 @@ export class TranslationService {
   private readonly ready$ = new ReplaySubject<true>(1);
   /** Emits true when the first table is there, and nothing before. */
   readonly isTranslationsLoaded$: Observable<boolean> = this.ready$.pipe(distinctUntilChanged());
-  /** The texts of the language pushed last are on their way. One failure is enough to go on without them. */
+  /**
+   * Pages wait for the texts of the language pushed last, which are on their way. One failure is enough to go on
+   * without them, or a few seconds.
+   */
   private readonly isUnderWay$ = new BehaviorSubject(false);
   /**
    * Emits true when a page can open for good: many texts are made once, and would stay in the device's language when
@@ -69,6 +75,8 @@ export class TranslationService {
       this.isUnderWay$.next(false);
       this.ready$.next(true);
     });
+    const isLate$ = this.isUnderWay$.pipe(switchMap(isUnderWay => (isUnderWay ? timer(patience) : EMPTY)));
+    this.effects.register(isLate$, () => this.isUnderWay$.next(false));
     this.setDefaultLanguage();
   }
 
