@@ -116,7 +116,8 @@ export interface Linked {
   issues?: Issue[] | null;
 }
 
-export type Entry = { single: Single } | { linked: Linked };
+/** Some answers say of a single that it has no partner. */
+export type Entry = { single: Single; linked?: null } | { linked: Linked };
 
 export interface TransactionWidget {
   id: number;

@@ -18,9 +18,8 @@ export const mapLedgerItem = (item: LedgerItemWire, parts: AnswerParts): LedgerI
   timestamp: parseServerTime(item.timestamp),
   asset: toTransactionAsset(item.assetId, parts.assets),
   integration: toTransactionDepot(item.widgetId, parts.widgets),
-  transaction:
-    'linked' in item.transaction
-      ? { linked: mapLinkedTransaction(item.transaction.linked, parts) }
-      : { single: mapSingleTransaction(item.transaction.single, parts) },
+  transaction: item.transaction.linked
+    ? { linked: mapLinkedTransaction(item.transaction.linked, parts) }
+    : { single: mapSingleTransaction(item.transaction.single, parts) },
   transactionId: item.transactionId,
 });

@@ -44,6 +44,11 @@ describe('transactions', () => {
     expect(pair.issues).toMatchObject([{ target: 'in', missingValue: [{ assetId: 'btc' }] }]);
   });
 
+  it('takes a single for one, also when the answer names a pair without a value', () =>
+    expect(
+      mapTransactionList({ ...parts, data: [{ single: single({ id: 't1' }), linked: null }] }),
+    ).toMatchObject([{ single: { id: 't1' } }]));
+
   it('refuses an answer that lacks an integration, rather than showing half a list', () =>
     expect(() =>
       mapTransactionList({ ...parts, data: [{ single: single() }, { single: single({ widgetId: 8 }) }] }),

@@ -31,7 +31,7 @@ export const mapListMeta = ({ sortDir, filters, ...meta }: ListParts['meta']): T
 
 export const mapTransactionList = (answer: TransactionsAnswer): TransactionListItem[] =>
   answer.data.map(entry =>
-    'linked' in entry
+    entry.linked
       ? { linked: mapLinkedTransaction(entry.linked, answer) }
       : { single: mapSingleTransaction(entry.single, answer, entry.single.taxFigures) },
   );
