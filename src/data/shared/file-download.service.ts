@@ -1,9 +1,9 @@
 import type { HttpParams } from '@angular/common/http';
-import { HttpClient } from '@angular/common/http';
+import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { FileSaver } from '@core/device/file-saver';
 import type { Observable } from 'rxjs';
-import { map } from 'rxjs';
+import { catchError, from, map, switchMap, throwError } from 'rxjs';
 
 type Query = HttpParams | Record<string, string | number | boolean | readonly (string | number | boolean)[]>;
 
@@ -15,11 +15,30 @@ export class FileDownloadService {
 
   /** Gives the content of the file at exactly this address. */
   fetch(url: string, params?: Query): Observable<Blob> {
-    return this.http.get(url, { params, responseType: 'blob' });
+    return this.http.get(url, { params, responseType: 'blob' }).pipe(catchError(throwReadable));
   }
 
   /** Fetches a file and gives it to the user. */
   save(url: string, name: string, params?: Query): Observable<void> {
     return this.fetch(url, params).pipe(map(blob => this.fileSaver.save({ blob, name })));
+  }
+}
+
+/** Whoever asks for a file gets the server's reasons as a file too. */
+function throwReadable(failure: unknown): Observable<never> {
+  if (!(failure instanceof HttpErrorResponse && failure.error instanceof Blob)) {
+    return throwError(() => failure);
+  }
+  const { headers, status, url } = failure;
+  const readable = (text: string) =>
+    new HttpErrorResponse({ error: parse(text), headers, status, url: url ?? undefined });
+  return from(failure.error.text()).pipe(switchMap(text => throwError(() => readable(text))));
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
   }
 }
