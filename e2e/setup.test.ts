@@ -17,12 +17,17 @@ test('the first steps of a new user, who pays taxes in Switzerland', async ({ pa
   await page.getByRole('button', { name: 'Read more' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
 
+  const saves: string[] = [];
+  page.on('request', request => {
+    if (request.method() === 'PATCH') saves.push(request.url());
+  });
   const saved = page.waitForResponse(response => response.request().method() === 'PATCH');
-  await goOn.click();
+  await goOn.dblclick();
   const { data } = (await (await saved).json()) as { data: { country: string; asset: { ticker: string } } };
   expect([data.country, data.asset.ticker]).toEqual(['CH', 'CHF']);
 
   await expect(page).toHaveURL('/setup/integration/add');
+  expect(saves).toHaveLength(1);
   for (const heading of ['Everything in one place', 'Check your transactions']) {
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
     await goOn.click();

@@ -97,6 +97,7 @@ export class UserAuthenticationStateService {
   readonly ssoLoginEvent$ = new Subject<string | null>();
   readonly setUserCredentialsFormEvent$ = new Subject<CredentialsForm>();
   readonly clearUserCredentialsFormEvent$ = new Subject<void>();
+  readonly clearErrorEvent$ = new Subject<void>();
   /** Begins a session, whoever sends it. */
   readonly loginSuccessfulEvent$ = new Subject<SignIn>();
   readonly startTwoFaEvent$ = new Subject<TwoFaHandOff>();
@@ -133,6 +134,7 @@ export class UserAuthenticationStateService {
       this.set({ credentialsForm }),
     );
     this.effects.register(this.clearUserCredentialsFormEvent$, () => this.set({ credentialsForm: {} }));
+    this.effects.register(this.clearErrorEvent$, () => this.set({ error: null }));
   }
 
   /** The "Authorization" header of the session at this moment. */

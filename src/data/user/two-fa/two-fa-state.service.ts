@@ -3,7 +3,6 @@ import { getApiError } from '@core/errors/api-error';
 import { ErrorService } from '@core/errors/error.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
-import type { FailedChange } from '@data/shared/outcomes';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
@@ -64,6 +63,7 @@ export class TwoFaStateService {
   readonly authenticateTwoFaErrorEvent$ = new Subject<Failure & { errorKey?: string }>();
   /** Back to the password, with the reason when it was not the user's wish. */
   readonly cancelTwoFaEvent$ = new Subject<Partial<Failure>>();
+  /** The page that signs people in has gone, and with it what went wrong there. */
   readonly stopLoadingEvent$ = new Subject<void>();
 
   readonly loading$ = this.state.select('loading');
@@ -77,7 +77,7 @@ export class TwoFaStateService {
     this.effects.register(this.cancelTwoFaEvent$, ({ error = null }) =>
       this.state.set({ loading: false, error }),
     );
-    this.effects.register(this.stopLoadingEvent$, () => this.state.set({ loading: false }));
+    this.effects.register(this.stopLoadingEvent$, () => this.state.set({ loading: false, error: null }));
     this.requests.onSessionEnd(() => this.state.set({ loading: false, error: null }));
     this.serveSignIn();
     this.serveEnrolment();

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
@@ -79,10 +80,14 @@ describe('UserSetupService', () => {
     expect(opened).toEqual([url]);
   });
 
-  it('says so when the country could not be saved', () => {
+  it('says so when the country could not be saved, until the setup is left', () => {
     const { saveSetupFailureListener$, showFailure, opened } = create();
     saveSetupFailureListener$.next('down');
     expect(showFailure).toHaveBeenCalledExactlyOnceWith('setup-error', 'down');
     expect(opened).toEqual([]);
+    const closed: string[] = [];
+    TestBed.inject(SnackbarService).closeSnackbar$.subscribe(id => closed.push(id));
+    TestBed.resetTestingModule();
+    expect(closed).toEqual(['setup-error']);
   });
 });

@@ -1,6 +1,7 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
@@ -11,6 +12,8 @@ import { AccountGateService } from '@shell/routes/account-gate.service';
 import { combineLatest } from 'rxjs';
 import type { SetupStep } from './setup-steps';
 import { COUNTRY_STEP, OVERVIEW_STEP, PORTFOLIO_STEP } from './setup-steps';
+
+const setupErrorId = 'setup-error';
 
 interface UserSetupState {
   /** In the order of the bar. */
@@ -76,7 +79,9 @@ export class UserSetupService {
       }),
     );
     this.effects.register(this.userSettings.saveSetupFailureListener$, failure =>
-      this.failureSnackbarService.show('setup-error', failure),
+      this.failureSnackbarService.show(setupErrorId, failure),
     );
+    const { closeSnackbar$ } = inject(SnackbarService);
+    inject(DestroyRef).onDestroy(() => closeSnackbar$.next(setupErrorId));
   }
 }

@@ -21,13 +21,19 @@ function render() {
   const countriesList$ = new BehaviorSubject<Country[]>([]);
   const fiatBaskets$ = new Subject<FiatBasket[]>();
   const saved: UserSetupSettings[] = [];
+  const userSettingsLoading$ = new BehaviorSubject(false);
   const setup = {
     userSettings$,
     countriesList$,
     fiatBaskets$,
-    userSettingsLoading$: new BehaviorSubject(false),
+    userSettingsLoading$,
     loadCountriesEvent$: { next: (language: 'en' | 'de') => countriesList$.next(COUNTRY_LIST[language]) },
-    saveUserTaxResidencyEvent$: { next: (settings: UserSetupSettings) => saved.push(settings) },
+    saveUserTaxResidencyEvent$: {
+      next: (settings: UserSetupSettings) => {
+        saved.push(settings);
+        userSettingsLoading$.next(true);
+      },
+    },
   };
   TestBed.configureTestingModule({
     providers: [
@@ -36,6 +42,7 @@ function render() {
       { provide: TranslationService, useValue: { getDefaultLanguage: () => 'de' } },
     ],
   });
+  let saves = 0;
   const fixture = TestBed.createComponent(UserTaxResidencyComponent);
   fixture.detectChanges();
   const root = fixture.nativeElement as HTMLElement;
@@ -57,7 +64,11 @@ function render() {
     save: () => {
       update();
       if (button().disabled) return null;
+      // A double tap sends once.
       button().click();
+      button().click();
+      userSettingsLoading$.next(false);
+      expect(saved.length).toBe(++saves);
       return saved.at(-1)!;
     },
     view: () => {

@@ -95,9 +95,9 @@ export class UserTaxResidencyComponent {
       if (settings) this.prefill(settings, countries);
     });
     this.effects.register(this.form.controls.country.valueChanges, country => this.fixCurrency(country));
-    this.effects.register(this.saveUserTaxResidencyEvent$.pipe(filter(() => this.form.valid)), () =>
-      this.save(),
-    );
+    // The button locks a moment after a tap: too late for the second one of a double tap.
+    const canSave = () => this.form.valid && !this.isLoading();
+    this.effects.register(this.saveUserTaxResidencyEvent$.pipe(filter(canSave)), () => this.save());
     this.effects.register(this.openDataProtectionSidebarEvent$, () =>
       this.modalService.openLazy<void, void>(() =>
         import('./data-protection-info.component').then(file => file.DataProtectionInfoComponent),

@@ -17,7 +17,10 @@ interface SubmissionSteps<Value, Failure> {
   keepsError?: boolean;
 }
 
-/** Sends a form, and ignores further submits until there is an answer: a double tap must not ask twice. */
+/**
+ * Sends a form. Further submits are ignored until there is an answer, since a double tap must not ask twice, and for
+ * good once it has worked.
+ */
 export function injectSubmission<Value, Failure>(
   submit$: Observable<Value>,
   { request, toError, keepsError = false }: SubmissionSteps<Value, Failure>,
@@ -25,7 +28,8 @@ export function injectSubmission<Value, Failure>(
   const state = rxState<Submission<Failure>>(({ set }) =>
     set({ loading: false, success: false, error: null }),
   );
-  injectRequests({ userBound: false }).newest(submit$.pipe(filter(() => !state.get('loading'))), {
+  const isOpen = () => !state.get('loading') && !state.get('success');
+  injectRequests({ userBound: false }).newest(submit$.pipe(filter(isOpen)), {
     start: () => state.set({ loading: true, ...(!keepsError && { error: null }) }),
     request,
     success: () => state.set({ loading: false, success: true, error: null }),

@@ -6,6 +6,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { UserLoginComponent } from './user-login.component';
 
@@ -107,6 +108,28 @@ describe('UserLoginComponent', () => {
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/dashboard?tabId=integrations'));
   });
 
+  it('does not mind other loads of the settings that fail meanwhile', async () => {
+    await open('/login');
+    await fillIn();
+    const login = await submit();
+    TestBed.inject(UserSettingsStateService).settingsLoadFailureListener$.next({});
+    login.flush({ data: ticket });
+    await flush({ data: user });
+    await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/dashboard?tabId=integrations'));
+  });
+
+  it('takes what went wrong along when it closes', async () => {
+    await open('/login');
+    await fillIn();
+    (await submit()).flush({ message: 'Down for maintenance' }, refusal);
+    await harness.fixture.whenStable();
+    expect(message()).toBe('Down for maintenance');
+    await harness.navigateByUrl('/maintenance');
+    await harness.navigateByUrl('/login');
+    page = harness.routeNativeElement!;
+    expect([message(), !!button()]).toEqual([undefined, true]);
+  });
+
   it('leaves a sign-in by link to the link', async () => {
     await open('/login');
     TestBed.inject(UserAuthenticationStateService).loginSuccessfulEvent$.next(ticket);
@@ -128,6 +151,7 @@ describe('UserLoginComponent', () => {
           box.dispatchEvent(new Event('input'));
         });
       await harness.fixture.whenStable();
+      expect(document.activeElement).toBe(boxes()[5]);
       button().click();
       await harness.fixture.whenStable();
       return http.match(`${usersUrl}/2fa/auth`);
@@ -139,6 +163,7 @@ describe('UserLoginComponent', () => {
     wrong?.flush({ message: 'Wrong code' }, refusal);
     await harness.fixture.whenStable();
     expect([message(), button().disabled]).toEqual(['Wrong code', false]);
+    expect(document.activeElement).toBe(boxes()[0]);
 
     const [late] = await enterCode('000000');
     late?.flush({ errorKey: 'twoFaTimedOut', message: 'Too late' }, refusal);

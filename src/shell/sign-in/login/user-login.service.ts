@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { DestroyRef, Injectable, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { environment } from '@core/environment/environment';
@@ -17,6 +17,10 @@ import {
   filter,
   map,
   merge,
+  share,
+  switchMap,
+  take,
+  takeUntil,
   withLatestFrom,
 } from 'rxjs';
 import { CredentialsPageService } from '../form/credentials-page.service';
@@ -87,6 +91,12 @@ export class UserLoginService extends CredentialsPageService {
     });
     this.effects.register(this.startTwoFaEvent$, () => this.state.set({ step: LoginStep.TWO_FA }));
     this.effects.register(this.cancelTwoFaEvent$, () => this.state.set({ step: LoginStep.LOGIN }));
+    inject(DestroyRef).onDestroy(() => {
+      // A sign-in link that has failed may open this very page anew, to say so.
+      if (!this.navigationService.getTargetUrl().startsWith(NavigationRoutes.Login)) {
+        this.authentication.clearErrorEvent$.next();
+      }
+    });
     this.openAccount();
   }
 
@@ -100,7 +110,21 @@ export class UserLoginService extends CredentialsPageService {
       ),
     );
     // Everybody else hears of the sign-in first: the end of a former session empties the settings.
-    this.effects.register(ownSignIn$.pipe(delay(0)), () => {
+    const signedIn$ = ownSignIn$.pipe(delay(0), share());
+    // Only the load below: others that fail say nothing about this sign-in.
+    const failure$ = signedIn$.pipe(
+      switchMap(() =>
+        this.settingsState.settingsLoadFailureListener$.pipe(
+          take(1),
+          takeUntil(this.settingsLoadedAfterLoginListener$),
+        ),
+      ),
+    );
+    this.effects.register(failure$, failure => {
+      this.cancelTwoFaEvent$.next({});
+      this.state.set({ isSigningIn: false, settingsError: this.errorService.getErrorMessage(failure) });
+    });
+    this.effects.register(signedIn$, () => {
       this.settingsState.clearCaches();
       this.settingsState.loadSettingsEvent$.next(this.settingsLoadedAfterLoginListener$);
     });
@@ -112,10 +136,5 @@ export class UserLoginService extends CredentialsPageService {
         },
       ),
     );
-    this.effects.register(this.settingsState.settingsLoadFailureListener$, failure => {
-      if (!this.state.get('isSigningIn')) return;
-      this.cancelTwoFaEvent$.next({});
-      this.state.set({ isSigningIn: false, settingsError: this.errorService.getErrorMessage(failure) });
-    });
   }
 }

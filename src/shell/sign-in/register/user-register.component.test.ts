@@ -8,6 +8,10 @@ import { UserAuthenticationStateService } from '@data/user/session/user-authenti
 import { provideTranslateService } from '@ngx-translate/core';
 import { UserRegisterComponent } from './user-register.component';
 
+/** Tells whether the browser goes on with the key. */
+const press = (element: Element): boolean =>
+  element.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true }));
+
 const url = `${environmentRecord.backendUrlV2}/v1/users/register`;
 
 describe('UserRegisterComponent', () => {
@@ -73,6 +77,17 @@ describe('UserRegisterComponent', () => {
     http.expectOne(url).flush(null);
     await settle();
     expect([button(), page.textContent.includes('register.success')]).toEqual([null, true]);
+    press(page.querySelector('form input')!);
+    http.expectNone(url);
+  });
+
+  it('leaves the Enter key on a link to the link', async () => {
+    const { page, http, type } = await render();
+    await type(1, 'secret');
+    expect(press(page.querySelector('form a')!)).toBe(true);
+    http.expectNone(url);
+    expect(press(page.querySelector('form input')!)).toBe(false);
+    http.expectOne(url);
   });
 
   it('asks advisors for their company', async () => {

@@ -32,7 +32,7 @@ const toCodes = (digits: string): string[] =>
           type="text"
           inputmode="numeric"
           pattern="[0-9]*"
-          maxlength="1"
+          maxlength="2"
           autocomplete="off"
           class="border-qy-border-inner bg-qy-input-background text-qy-theme-fg-black disabled:bg-qy-theme-bg-gray-basic-light disabled:text-qy-theme-fg-gray-light h-14 w-full max-w-12 min-w-0 rounded-lg border border-solid text-center text-xl font-semibold tabular-nums"
           [attr.aria-label]="$index + 1 + ' / ' + codes().length"
@@ -89,9 +89,13 @@ export class UserTwoFaInputComponent implements ControlValueAccessor {
   }
 
   protected type(index: number, box: HTMLInputElement): void {
-    const hadDigit = !!this.codes()[index];
-    const isDigit = /^[0-9]$/.test(box.value);
-    if (!isDigit) box.value = '';
+    const former = this.codes()[index] ?? '';
+    const hadDigit = !!former;
+    // A tap on a box that has the focus takes its selection away: the new digit then stands beside the former one.
+    const isBeside = box.value.length > 1;
+    const typed = isBeside ? box.value.replace(former, '').charAt(0) : box.value;
+    const isDigit = /^[0-9]$/.test(typed);
+    box.value = isDigit ? typed : isBeside ? former : '';
     this.setCode(index, box.value);
     if (isDigit) this.focusOn(index + 1);
     // The keyboards of some phones erase without a key event, and the form must not keep a digit that is gone.

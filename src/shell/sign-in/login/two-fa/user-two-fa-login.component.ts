@@ -1,4 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, effect, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterRenderEffect,
+  computed,
+  effect,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -42,6 +53,8 @@ export class UserTwoFaLoginComponent {
   readonly login = output<AuthenticateTwoFaRequest>();
   readonly cancelLogin = output();
 
+  private readonly codeField = viewChild(UserTwoFaInputComponent);
+
   readonly mode = signal(TwoFaMode.TOKEN);
   private readonly triedMode = signal(TwoFaMode.TOKEN);
   /** What was wrong with the code says nothing about the recovery code. */
@@ -77,6 +90,10 @@ export class UserTwoFaLoginComponent {
       const change = this.loading() ? 'disable' : 'enable';
       this.twoFaForm[change]({ emitEvent: false });
       this.recoveryForm[change]({ emitEvent: false });
+    });
+    // The lock during the request has taken the focus from the code, which has to be typed again now.
+    afterRenderEffect(() => {
+      if (!this.loading() && this.shownError()) untracked(() => this.codeField()?.focusOnFirstDigit());
     });
   }
 
