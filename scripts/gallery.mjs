@@ -3,7 +3,12 @@ import { readFileSync, readdirSync, writeFileSync } from 'node:fs';
 import { format, resolveConfig } from 'prettier';
 
 const target = 'src/shell/gallery/samples.ts';
-const areas = { 'design-system': '@design-system', ui: '@ui' };
+const areas = Object.fromEntries(
+  ['design-system', 'ui', 'dashboard', 'integrations', 'transactions', 'reporting', 'user'].map(area => [
+    area,
+    `@${area}`,
+  ]),
+);
 const samples = readdirSync('src', { recursive: true })
   .filter(name => name.endsWith('.gallery.ts'))
   .sort()

@@ -15,6 +15,7 @@ export const deployment: Deployment = {
   webOrigins: [origin],
   websiteUrl: 'https://www.quillory.example',
   helpCenterUrl: 'https://help.quillory.example',
+  importTemplateUrl: `${origin}/files/import-template.xlsx`,
   googleAnalyticsKey: '',
   sentryEnvironment: 'local',
   sentryDsn: '',

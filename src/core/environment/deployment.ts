@@ -30,6 +30,7 @@ export const deployment: Deployment = {
   ],
   websiteUrl: 'https://www.quillory.example',
   helpCenterUrl: 'https://help.quillory.example',
+  importTemplateUrl: 'https://www.quillory.example/import-template.xlsx',
   googleAnalyticsKey: '',
   sentryEnvironment: 'production',
   sentryDsn: '',

@@ -20,6 +20,8 @@ export interface Deployment {
   webOrigins: string[];
   websiteUrl: string;
   helpCenterUrl: string;
+  /** Our spreadsheet template for imports. */
+  importTemplateUrl: string;
   googleAnalyticsKey: string;
   sentryEnvironment: string;
   sentryDsn: string;

@@ -109,6 +109,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@design-system/overlay/tooltip/tooltip.gallery').then(file => file.TooltipGalleryComponent),
   },
   {
+    name: 'widgets',
+    load: () =>
+      import('@integrations/widgets/widgets.gallery').then(file => file.IntegrationWidgetsGalleryComponent),
+  },
+  {
     name: 'accordion',
     load: () => import('@ui/accordion/accordion.gallery').then(file => file.AccordionGalleryComponent),
   },

@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
-import type { ActivatedRouteSnapshot, RunGuardsAndResolvers } from '@angular/router';
+import type { ActivatedRouteSnapshot } from '@angular/router';
+import { NavigationService } from '@core/navigation/navigation.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { TranslateService } from '@ngx-translate/core';

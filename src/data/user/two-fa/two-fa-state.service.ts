@@ -5,6 +5,7 @@ import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
 import { Subject } from 'rxjs';

@@ -1,0 +1,280 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import type { Asset } from '@core/assets/asset';
+import { injectTrackingService } from '@core/analytics/tracking.service';
+import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { TrackingEventName } from '@core/vocabulary/user';
+import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
+import { IntegrationAddNavigateService } from '@data/integrations/exchange-sso/integration-add-navigate.service';
+import type {
+  IntegrationCheckRequest,
+  IntegrationCreateManyRequest,
+  IntegrationCreateRequest,
+} from '@data/integrations/list/integration-requests';
+import { runToEnd } from '@data/shared/run-to-end';
+import { GlobalStore } from '@data/store/global-store';
+import type { CurrencyMapping, CurrencyMappingItem } from '@data/transactions/imports/currency-mapping';
+import type {
+  ExchangeUploadRequest,
+  GovernmentUploadRequest,
+  ManualBlockchainUploadRequest,
+  ManualExchangeUploadRequest,
+} from '@data/transactions/imports/import-requests';
+import { TranslateService } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
+import { Subject, catchError, combineLatest, defer, filter, finalize, map, of, switchMap, tap } from 'rxjs';
+import { EXCEL_CATALOGUE_ENTRY, sortCatalogue } from '../catalogue/catalogue-entry';
+import type { IntegrationFilter } from '../catalogue/integration-filter.service';
+import { IntegrationFilterService, IntegrationFilterType } from '../catalogue/integration-filter.service';
+import { injectVisibleCatalogue } from '../catalogue/visible-catalogue';
+
+export interface IntegrationCreateResult {
+  success: boolean;
+  widgetId?: number;
+  /** As the server has it. */
+  name?: string;
+}
+
+export interface IntegrationCreateManyResult {
+  success: boolean;
+  /** Of the group that the request made. */
+  createdGroupId?: number;
+}
+
+const MESSAGE_TIME = 10_000;
+const CREATABLE: readonly string[] = [
+  SharedIntegrationType.BLOCKCHAIN,
+  SharedIntegrationType.EXCHANGE,
+  SharedIntegrationType.MANUAL,
+];
+
+/**
+ * What all pages that add an integration share during one visit: the catalogue with its filter, and everything that
+ * saves. A save runs to its end with its message and its trace also when its page is left; only the way to the next page
+ * belongs to the page.
+ */
+@Injectable()
+export class IntegrationAddService {
+  private readonly integrationState = inject(IntegrationStateService);
+  private readonly store = inject(GlobalStore);
+  private readonly navigateService = inject(IntegrationAddNavigateService);
+  private readonly filterService = inject(IntegrationFilterService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly csvImportErrorService = inject(CsvImportErrorService);
+  private readonly translateService = inject(TranslateService);
+  private readonly trackingService = injectTrackingService();
+  private readonly effects = injectEffects();
+  private readonly savesUnderWay = signal(0);
+
+  readonly setIsOnboardingEvent$ = new Subject<boolean>();
+  readonly setFilterEvent$ = new Subject<IntegrationFilter>();
+  readonly loadAssetsEvent$ = new Subject<{ query: string }>();
+  readonly navigateToStartPageEvent$ = new Subject<void>();
+  readonly loadBlockchainsEvent$ = this.integrationState.loadBlockchainsEvent$;
+  readonly loadExchangesEvent$ = this.integrationState.loadExchangesEvent$;
+  readonly loadBlockchainGroupsEvent$ = this.integrationState.loadBlockchainGroupsEvent$;
+  readonly loadGovernmentIntegrationsEvent$ = this.integrationState.loadGovernmentIntegrationsEvent$;
+  readonly loadCompetitorsEvent$ = this.integrationState.loadCompetitorsEvent$;
+
+  readonly isOnboarding = toSignal(this.setIsOnboardingEvent$, { initialValue: false });
+  readonly isOnboarding$ = toObservable(this.isOnboarding);
+  readonly filter = toSignal(this.setFilterEvent$, {
+    initialValue: { type: IntegrationFilterType.ALL, query: '' },
+  });
+  readonly isSearching = computed(() => !!this.filter().query);
+  readonly isFiltering = computed(
+    () => this.isSearching() || this.filter().type !== IntegrationFilterType.ALL,
+  );
+  readonly isSaveLoading = computed(() => this.savesUnderWay() > 0);
+
+  private readonly catalogue = injectVisibleCatalogue({ isOnboarding$: this.isOnboarding$ });
+  readonly exchanges = toSignal(this.catalogue.exchanges$, { initialValue: [] });
+  readonly blockchains = toSignal(this.catalogue.blockchains$, { initialValue: [] });
+  readonly blockchainGroups = toSignal(this.catalogue.blockchainGroups$, { initialValue: [] });
+  /** For people of a tax authority only. */
+  readonly governmentIntegrations = toSignal(
+    combineLatest([this.integrationState.publicGovernmentIntegrations$, this.store.userSettings$]).pipe(
+      map(([uploads, settings]) => (settings?.isGovernmentUser ? uploads : [])),
+    ),
+    { initialValue: [] },
+  );
+  private readonly competitors = toSignal(this.integrationState.publicCompetitors$, { initialValue: [] });
+
+  private readonly loads = toSignal(
+    combineLatest([
+      this.integrationState.exchangesLoad$,
+      this.integrationState.blockchainsLoad$,
+      this.integrationState.blockchainGroupsLoad$,
+    ]),
+    { requireSync: true },
+  );
+  /** One of the three main lists has neither answered nor failed yet. */
+  readonly isCatalogueLoading = computed(() => this.loads().some(({ loading, error }) => loading && !error));
+  readonly hasCatalogueFailed = computed(() => this.loads().some(({ error }) => !!error));
+  private readonly sortedAll = computed(() => {
+    const [exchanges, blockchains, groups] = [this.exchanges(), this.blockchains(), this.blockchainGroups()];
+    // A list that arrived empty says that the catalogue is not there yet; one that failed holds nobody back.
+    const isMissing = [exchanges, blockchains, groups].some(
+      (list, index) => !list.length && !this.loads()[index]?.error,
+    );
+    return isMissing
+      ? []
+      : sortCatalogue([
+          ...exchanges,
+          ...blockchains,
+          ...groups,
+          ...this.governmentIntegrations(),
+          ...this.competitors(),
+          EXCEL_CATALOGUE_ENTRY,
+        ]);
+  });
+  readonly allFilteredIntegrations = computed(() =>
+    this.filterService.filterIntegrations(this.filter(), this.sortedAll()),
+  );
+
+  readonly assets$ = this.store.assets$;
+  readonly handleLoadAssetsEvent$: Observable<Asset[]> = this.loadAssetsEvent$.pipe(
+    switchMap(({ query }) => this.store.getBaskets(query, 100)),
+    filter(({ loading }) => !loading),
+    map(({ baskets = [] }) => baskets),
+  );
+
+  constructor() {
+    this.effects.register(this.navigateToStartPageEvent$, () =>
+      this.navigateService.navigateToAddIntegrationPage(),
+    );
+    this.store.searchAssetsEvent$.next({ own: true, limit: 10_000 });
+  }
+
+  loadCatalogue(): void {
+    this.loadBlockchainsEvent$.next();
+    this.loadExchangesEvent$.next();
+    this.loadBlockchainGroupsEvent$.next();
+    this.loadGovernmentIntegrationsEvent$.next();
+    this.loadCompetitorsEvent$.next();
+  }
+
+  /** A failure is told by a message and by the result. */
+  createIntegration(request: IntegrationCreateRequest): Observable<IntegrationCreateResult> {
+    if (!CREATABLE.includes(request.type ?? '')) return of({ success: false });
+    return this.save(this.integrationState.createIntegration(request), ({ widgetId, name }) => {
+      this.track(request.name);
+      this.tellSuccess();
+      return { success: true, widgetId, name };
+    });
+  }
+
+  createManyIntegrations(
+    request: IntegrationCreateManyRequest,
+    showSuccess: boolean,
+  ): Observable<IntegrationCreateManyResult> {
+    return this.save(this.integrationState.createMany(request), ({ data }) => {
+      request.integrations.forEach(({ name }) => this.track(name));
+      if (showSuccess) this.tellSuccess();
+      return { success: true, createdGroupId: data.group?.id };
+    });
+  }
+
+  /** An answer with `createdWidgetId` tells of a new integration. */
+  uploadAndImportExchangeCsv(request: ExchangeUploadRequest) {
+    return this.upload(this.store.uploadAndImportExchangeCsv(request), answer => {
+      if ('createdWidgetId' in answer) this.tellSuccess();
+    });
+  }
+
+  uploadGovernmentCsv(request: GovernmentUploadRequest) {
+    return this.upload(this.store.uploadGovernmentFile(request), () => this.tellSuccess());
+  }
+
+  uploadManualExchange(request: ManualExchangeUploadRequest): Observable<CurrencyMappingItem[]> {
+    return this.upload(this.store.uploadFileForManualExchange(request));
+  }
+
+  uploadManualBlockchain(request: ManualBlockchainUploadRequest): Observable<CurrencyMappingItem[]> {
+    return this.upload(this.store.uploadFileForManualBlockchain(request));
+  }
+
+  storeManualMapping(mapping: CurrencyMapping[], kind: 'blockchain' | 'exchange'): Observable<unknown> {
+    const store$ =
+      kind === 'blockchain'
+        ? this.store.storeManualBlockchainAssetMapping(mapping)
+        : this.store.storeManualExchangeAssetMapping(mapping);
+    return this.run(
+      store$.pipe(
+        tap({
+          next: () => this.tellSuccess('add-manual-success', 'dialog.addManual.success'),
+          error: (error: unknown) => {
+            console.error(error);
+            this.failureSnackbar.show(
+              'add-manual-failure',
+              String(this.translateService.instant('dialog.addManual.failure')),
+              MESSAGE_TIME,
+            );
+          },
+        }),
+      ),
+    );
+  }
+
+  /** How many of the user's integrations have the same key or address. */
+  checkIfExists(request: IntegrationCheckRequest): Observable<number> {
+    return this.integrationState.checkIfExists(request).pipe(map(({ duplicateCount }) => duplicateCount));
+  }
+
+  navigateAway(name?: string): void {
+    this.navigateService.navigateAfterCreation(this.isOnboarding(), name);
+  }
+
+  private save<Answer, Result extends { success: boolean }>(
+    request$: Observable<Answer>,
+    succeed: (answer: Answer) => Result,
+  ): Observable<Result | { success: false }> {
+    return this.run(
+      request$.pipe(
+        map(succeed),
+        catchError((error: unknown) => {
+          this.failureSnackbar.show('add-integration-error', error, MESSAGE_TIME);
+          return of({ success: false as const });
+        }),
+      ),
+    );
+  }
+
+  private upload<Answer>(
+    request$: Observable<Answer>,
+    succeed: (answer: Answer) => void = () => undefined,
+  ): Observable<Answer> {
+    return this.run(
+      request$.pipe(
+        tap({
+          next: succeed,
+          error: (error: unknown) => this.csvImportErrorService.handleCsvImportError(error),
+        }),
+      ),
+    );
+  }
+
+  private run<Answer>(request$: Observable<Answer>): Observable<Answer> {
+    return defer(() => {
+      this.savesUnderWay.update(count => count + 1);
+      return request$.pipe(finalize(() => this.savesUnderWay.update(count => count - 1)));
+    }).pipe(runToEnd());
+  }
+
+  /** The first-run setup ends on a page that says so itself. */
+  private tellSuccess(id = 'add-integration-success', key = 'dialog.addDepot.success'): void {
+    if (!this.isOnboarding()) this.successSnackbar.show(id, key, MESSAGE_TIME);
+  }
+
+  private track(name?: string): void {
+    this.trackingService?.logEvent$.next({
+      eventName: TrackingEventName.ADD_INTEGRATION,
+      eventValue: { integration_name: name },
+    });
+  }
+}

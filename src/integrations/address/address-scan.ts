@@ -1,0 +1,56 @@
+import type { Signal } from '@angular/core';
+import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { FormControl } from '@angular/forms';
+import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
+import { environment } from '@core/environment/environment';
+import { injectEffects } from '@core/state/effects';
+import { Subject, switchMap } from 'rxjs';
+
+/** Browsers draw the camera's picture into the element with this id. */
+export const QR_VIDEO_ID = 'blockchain-qr-video';
+
+export interface AddressScan {
+  canScan: Signal<boolean>;
+  /** In a browser the picture takes the place of the form; on the phone it covers the screen. */
+  isVideoShown: Signal<boolean>;
+  start(): void;
+  cancel(): void;
+}
+
+/** Reads a wallet address from a QR code into a control. The camera goes off with the page or panel. */
+export function injectAddressScan(control: FormControl<string>): AddressScan {
+  const scanner = inject(BLOCKCHAIN_QR_SCANNER);
+  const isBrowser = inject(environment).platform === 'web';
+  const isSupported = toSignal(scanner.canScanQrCode$, { initialValue: false });
+  const isPermitted = toSignal(scanner.hasCameraPermission$, { requireSync: true });
+  const canScan = computed(() => isSupported() && isPermitted());
+  const isVideoShown = signal(false);
+  const start$ = new Subject<void>();
+  const effects = injectEffects();
+
+  effects.register(start$.pipe(switchMap(() => scanner.scanAddressFromQrCode(QR_VIDEO_ID))), text => {
+    isVideoShown.set(false);
+    control.setValue(toAddress(text));
+    control.markAsTouched();
+  });
+  effects.register(scanner.stopVideoStream$, () => isVideoShown.set(false));
+  inject(DestroyRef).onDestroy(() => scanner.stopVideoStream$.next());
+
+  return {
+    canScan,
+    isVideoShown,
+    start: () => {
+      if (control.disabled || !canScan()) return;
+      isVideoShown.set(isBrowser);
+      start$.next();
+    },
+    cancel: () => scanner.stopVideoStream$.next(),
+  };
+}
+
+/** Codes for payments carry more than the address: "bitcoin:bc1…?amount=1", "ethereum:0x…@1/transfer". */
+export function toAddress(code: string): string {
+  const withoutScheme = code.trim().replace(/^[a-z][a-z0-9+.-]*:(\/\/)?/i, '');
+  return /^[^?@/&]*/.exec(withoutScheme)?.[0] ?? '';
+}

@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
+import {
+  IMPORT_OPTIONS,
+  IMPORT_OPTION_FROM_LAST_TRANSACTION,
+  IMPORT_OPTION_IMPORT_FROM_DATE,
+} from '@core/vocabulary/integration-options';
+import { DsExpansionPanelComponent } from '@design-system/display/expansion-panel/expansion-panel.component';
+import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
+import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DatePickerComponent } from '@ui/pickers/date-picker/date-picker.component';
+import type { ImportStartForm } from './import-start';
+
+/** Lets the user choose from when on an integration is imported, behind a title that most people leave closed. */
+@Component({
+  selector: 'integration-import-start',
+  imports: [
+    DatePickerComponent,
+    DsDropdownComponent,
+    DsDropdownItemComponent,
+    DsExpansionPanelComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  template: `
+    <ds-expansion-panel [title]="'addIntegration.advancedOptions' | translate" [hasError]="form().invalid">
+      <div class="flex flex-col gap-2" [formGroup]="form()">
+        <ds-dropdown formControlName="importFromType" [label]="'input.depotInputFromDate.label' | translate">
+          @for (option of options(); track option.value) {
+            <ds-dropdown-item
+              [value]="option.value"
+              [label]="option.label | translate: { date: lastTransactionDay() }"
+            />
+          }
+        </ds-dropdown>
+        @if (form().controls.importFromType.value === IMPORT_FROM_DATE) {
+          <ui-date-picker
+            formControlName="importFromDate"
+            [label]="'input.depotInputFromDate.option.date' | translate"
+            [error]="
+              (form().controls.importFromDate.hasError('required')
+                ? 'input.integrationImportDate.error.required'
+                : 'input.integrationImportDate.error.maxDate'
+              ) | translate
+            "
+          />
+        }
+        <ng-content />
+      </div>
+    </ds-expansion-panel>
+  `,
+  host: { class: 'block' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ImportStartComponent {
+  private readonly datePipe = inject(ZonedDateFormatPipe);
+
+  readonly form = input.required<ImportStartForm>();
+  /** Offers to go on where the integration's last transaction was. */
+  readonly latestTransactionAt = input<Date | null>();
+
+  protected readonly IMPORT_FROM_DATE = IMPORT_OPTION_IMPORT_FROM_DATE;
+  protected readonly lastTransactionDay = computed(() => {
+    const latest = this.latestTransactionAt();
+    return latest ? this.datePipe.transform(latest) : '';
+  });
+  protected readonly options = computed(() =>
+    this.latestTransactionAt()
+      ? [
+          {
+            value: IMPORT_OPTION_FROM_LAST_TRANSACTION,
+            label: 'input.depotInputFromDate.option.latestTransaction',
+          },
+          ...IMPORT_OPTIONS,
+        ]
+      : IMPORT_OPTIONS,
+  );
+}
