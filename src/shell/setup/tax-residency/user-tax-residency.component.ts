@@ -14,7 +14,7 @@ import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
-import { fromControl } from '@shell/sign-in/form/form-signals';
+import { fromControl } from '@core/forms/form-signals';
 import { ModalService } from '@ui/modal/modal.service';
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { Subject, combineLatest, distinctUntilChanged, filter, map, startWith } from 'rxjs';

@@ -18,10 +18,10 @@ import { UserRecaptchaInfoComponent } from '@shell/user-widgets/recaptcha-info/u
 import { UserSsoButtonsComponent } from '@shell/user-widgets/sso-buttons/user-sso-buttons.component';
 import { PasswordStrengthComponent } from '@ui/display/password-strength/password-strength.component';
 import { Subject, filter } from 'rxjs';
-import { fieldError, fromControl } from '../form/form-signals';
-import { FormMessageComponent } from '../form/form-message.component';
+import { fieldError, fromControl } from '@core/forms/form-signals';
+import { FormMessageComponent } from '@ui/forms/form-message.component';
 import { PageSwitchComponent } from '../form/page-switch.component';
-import { PasswordFieldComponent } from '../form/password-field.component';
+import { PasswordFieldComponent } from '@ui/forms/password-field.component';
 import { SubmitButtonComponent } from '../form/submit-button.component';
 import { SubmitOnEnterDirective } from '../form/submit-on-enter.directive';
 import { TextDividerComponent } from '../form/text-divider.component';

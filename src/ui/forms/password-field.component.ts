@@ -13,7 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <ds-input
       name="password"
-      [label]="'input.password.label' | translate"
+      [label]="label() | translate"
       [type]="isShown() ? InputType.Text : InputType.Password"
       [autoCompleteType]="autocomplete()"
       [clearable]="false"
@@ -31,7 +31,8 @@ export class PasswordFieldComponent {
   readonly control = input.required<FormControl<string>>();
   readonly isShown = input.required<boolean>();
   readonly autocomplete = input.required<'current-password' | 'new-password'>();
-  /** A translation key. */
+  /** Both are translation keys. */
+  readonly label = input('input.password.label');
   readonly error = input('');
   readonly shownIcon = input(DsIconType.EYE_OFF);
   readonly hiddenIcon = input(DsIconType.EYE);
