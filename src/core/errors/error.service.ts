@@ -12,8 +12,12 @@ const fallbackMessageKey = 'error.somethingWentWrong';
 export class ErrorService {
   private readonly translateService = inject(TranslateService);
 
-  /** The server's own text if it sent one, else the text of its error key, else that of `fallbackKey`. */
+  /**
+   * The server's own text if it sent one, else the text of its error key, else that of `fallbackKey`. State services
+   * tell failures as such a text, which stays as it is.
+   */
   getErrorMessage(failure: unknown, fallbackKey = fallbackMessageKey): string {
+    if (failure && typeof failure === 'string') return failure;
     const { message, error, data } = getApiError(failure);
     const serverText = message || error || data?.message;
     if (serverText) {

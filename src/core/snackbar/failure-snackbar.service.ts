@@ -15,7 +15,7 @@ export class FailureSnackbarService {
   show(id: string, failure: unknown, duration = 5000): void {
     this.snackbarService.addSnackbar$.next({
       id,
-      content: typeof failure === 'string' ? failure : this.errorService.getErrorMessage(failure),
+      content: this.errorService.getErrorMessage(failure),
       context: 'error',
       duration,
       hasHideButton: true,
