@@ -1,0 +1,56 @@
+import { inject } from '@angular/core';
+import { SessionEndService } from '@core/session/session-end.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectRequests } from '@core/state/requests';
+import type { FailedChange } from '@data/shared/outcomes';
+import { sendChange } from '@data/shared/outcomes';
+import { UserDataService } from '@data/user/account/user-data.service';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import type { Observable } from 'rxjs';
+import { Subject, take } from 'rxjs';
+
+/**
+ * The one request of an account panel. What follows from it in the app (the message, the sign-out, the next page) does
+ * so also when the panel was closed meanwhile.
+ */
+export abstract class AccountRequestService<Request> {
+  protected readonly userDataService = inject(UserDataService);
+  protected readonly successSnackbar = inject(SuccessSnackbarService);
+  protected readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
+  private readonly authentication = inject(UserAuthenticationStateService);
+
+  readonly submitEvent$ = new Subject<Request>();
+  private readonly success$ = new Subject<Request>();
+  private readonly failure$ = new Subject<FailedChange<Request>>();
+
+  constructor() {
+    injectRequests().write(this.submitEvent$, () => 'account', {
+      request: request => this.request(request),
+      success: (_answer, request) => {
+        this.success$.next(request);
+        this.follow();
+      },
+      failure: (error, request) => this.failure$.next({ request, error }),
+    });
+  }
+
+  /** Sends it for the panel, which hears the outcome. */
+  submit(request: Request): Observable<Request> {
+    return sendChange(request, {
+      event$: this.submitEvent$,
+      success$: this.success$,
+      failure$: this.failure$,
+    });
+  }
+
+  protected abstract request(request: Request): Observable<unknown>;
+
+  /** What the success means for the app. */
+  protected abstract follow(): void;
+
+  /** The end of the session takes all messages away, so this one comes after it, on the sign-in page. */
+  protected signOutWithMessage(id: string, textKey: string, duration?: number): void {
+    this.sessionEnd$.pipe(take(1)).subscribe(() => this.successSnackbar.show(id, textKey, duration));
+    this.authentication.logoutEvent$.next();
+  }
+}

@@ -1,0 +1,15 @@
+import { Injectable } from '@angular/core';
+import type { Observable } from 'rxjs';
+import { AccountRequestService } from './account-request.service';
+
+/** Deletes the account. */
+@Injectable()
+export class UserDeleteService extends AccountRequestService<{ hasAccepted: boolean }> {
+  protected override request({ hasAccepted }: { hasAccepted: boolean }): Observable<unknown> {
+    return this.userDataService.delete(hasAccepted);
+  }
+
+  protected override follow(): void {
+    this.signOutWithMessage('delete-account-success', 'dialog.deleteAccount.success', 10_000);
+  }
+}
