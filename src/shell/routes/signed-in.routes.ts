@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import type { Routes, RunGuardsAndResolvers } from '@angular/router';
 import { Router } from '@angular/router';
+import { environment } from '@core/environment/environment';
 import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
 import '@design-system/preload';
 // On hand when the first of these pages shows.
@@ -35,6 +36,21 @@ const FEATURE_ROUTES: Routes = [
   },
 ];
 
+/** Also for people who have no integration yet, and during maintenance. */
+const USER_ROUTES: Routes = [
+  {
+    path: 'notifications',
+    loadComponent: () =>
+      import('@user/notifications/notifications.component').then(file => file.NotificationsComponent),
+  },
+  {
+    path: 'organizations',
+    canMatch: [() => inject(environment).hasSharedAccessSettings],
+    loadComponent: () =>
+      import('@user/organizations/organizations.component').then(file => file.OrganizationsComponent),
+  },
+];
+
 /** After a lost connection the open page is asked for again, and with it what could not be loaded. */
 const onReload: RunGuardsAndResolvers = () =>
   inject(Router).currentNavigation()?.extras.onSameUrlNavigation === 'reload';
@@ -50,6 +66,14 @@ export const SIGNED_IN_ROUTES: Routes = [
     canActivateChild: [translationsLoadedGuard],
     runGuardsAndResolvers: onReload,
     children: FEATURE_ROUTES,
+  },
+  {
+    path: 'user',
+    component: LayoutInternalComponent,
+    canActivate: [userIntegrationsLoadGuard, userDataLoadGuard],
+    canActivateChild: [translationsLoadedGuard],
+    runGuardsAndResolvers: onReload,
+    children: USER_ROUTES,
   },
   {
     path: 'setup',

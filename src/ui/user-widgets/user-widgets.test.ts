@@ -1,8 +1,9 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { environment, environmentRecord } from '@core/environment/environment';
+import { LocalizationService } from '@core/localisation/localization.service';
 import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
-import { provideTranslateService } from '@ngx-translate/core';
+import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import { UserNotificationSettingsComponent } from './notification-settings/user-notification-settings.component';
 import { UserOrganizationSettingsComponent } from './organization-settings/user-organization-settings.component';
 import { UserSettingsSidebarComponent } from './settings-sidebar/user-settings-sidebar.component';
@@ -82,4 +83,17 @@ it.each([
   const entries = document.querySelectorAll<HTMLElement>('.cdk-overlay-pane ds-dropdown-item [role=button]');
   entries.forEach(entry => entry.click());
   expect(chosen).toEqual([choice, 1]);
+});
+
+it('dates an access by the clock of the user', () => {
+  const organization = { id: 1, invitedAt: '2025-06-11', inviteAcceptedAt: '2025-06-30T23:30:00Z' };
+  const { root } = render(UserOrganizationSettingsComponent, { organizations: [organization] });
+  TestBed.inject(TranslateService).setTranslation('en', {
+    organizationSettings: { grantedSince: '{{date}}' },
+  });
+  TestBed.inject(TranslateService).use('en');
+  // The settings can come after the list.
+  TestBed.inject(LocalizationService).setUserLocaleAndTimezoneAndAsset('en', 'Europe/Berlin');
+  TestBed.tick();
+  expect(root.textContent).toContain('01.07.2025');
 });

@@ -37,6 +37,7 @@ const PAGES_WITHOUT_REDIRECT = [
   NavigationRoutes.SetupSuccess,
   NavigationRoutes.AccountSettings,
   NavigationRoutes.Notifications,
+  NavigationRoutes.Organizations,
   NavigationRoutes.AddIntegration,
   NavigationRoutes.Migration,
 ];

@@ -6,6 +6,7 @@ import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { LoadErrorComponent } from '../../table/load-error/load-error.component';
 import { UserNotificationSettingItemComponent } from './user-notification-setting-item.component';
 
 /** Which mailings the user gets: all, by group, or one by one. */
@@ -15,6 +16,7 @@ import { UserNotificationSettingItemComponent } from './user-notification-settin
     DsCardBodyComponent,
     DsCardComponent,
     DsLoadingSpinnerComponent,
+    LoadErrorComponent,
     TranslatePipe,
     UserNotificationSettingItemComponent,
   ],
@@ -25,12 +27,13 @@ import { UserNotificationSettingItemComponent } from './user-notification-settin
 export class UserNotificationSettingsComponent {
   readonly notificationSubscriptions = input.required<MarketingSubscriptions | null | undefined>();
   readonly isLoading = input.required<boolean>();
-  /** Pages bind it, but it changes nothing. */
+  /** Of the last load; it shows only while there is nothing else to show. */
   readonly error = input<unknown>();
 
   readonly changeAll = output<boolean>();
   readonly changeGroup = output<{ groupId: Id; value: boolean }>();
   readonly changeCampaign = output<{ campaignId: Id; value: boolean }>();
+  readonly refresh = output();
 
   protected readonly Size = DsComponentSize;
 }

@@ -1,6 +1,6 @@
-import { DatePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
-import { DATE_DD_MM_YYYY } from '@core/vocabulary/dates';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
+import { LocalizationService } from '@core/localisation/localization.service';
 import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
@@ -19,7 +19,6 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
   selector: 'user-organization-settings-item',
   imports: [
     BadgeComponent,
-    DatePipe,
     DsCardComponent,
     DsDropdownItemComponent,
     DsOverlayComponent,
@@ -30,16 +29,15 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
     TranslatePipe,
   ],
   template: `
-    @let acceptedAt = organization().inviteAcceptedAt;
     <ds-card paddingClass="p-4 sm:px-5">
       <div class="flex items-center justify-between gap-3">
         <div class="min-w-0">
           <p tooltipIfOverflow class="truncate font-medium" [tooltip]="organization().name">
             {{ organization().name }}
           </p>
-          @if (acceptedAt) {
+          @if (acceptedAt(); as date) {
             <p class="text-qy-theme-fg-gray-dark text-sm">
-              {{ 'organizationSettings.grantedSince' | translate: { date: acceptedAt | date: dateFormat } }}
+              {{ 'organizationSettings.grantedSince' | translate: { date } }}
             </p>
           } @else if (organization().invitedAt) {
             <ui-badge
@@ -53,7 +51,7 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
         <ui-more-actions-menu [isLoading]="loading()">
           <ds-overlay [width]="200">
             <div overlayStyle>
-              @if (acceptedAt) {
+              @if (organization().inviteAcceptedAt) {
                 <ds-dropdown-item
                   [label]="'organizationSettings.revokeButton' | translate"
                   [icon]="Icon.BAN"
@@ -76,13 +74,22 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserOrganizationSettingsItemComponent {
+  private readonly localization = inject(LocalizationService);
+  private readonly dateFormat = inject(ZonedDateFormatPipe);
+
   readonly loading = input.required<boolean>();
   readonly organization = input.required<SharedAccessOrganization>();
 
   readonly approve = output();
   readonly revoke = output();
 
-  protected readonly dateFormat = DATE_DD_MM_YYYY;
+  /** Reads the time zone, so that the text follows it. */
+  protected readonly acceptedAt = computed(() =>
+    this.localization.currentTimezone()
+      ? this.dateFormat.transform(this.organization().inviteAcceptedAt, 'DD.MM.YYYY')
+      : '',
+  );
+
   protected readonly Icon = DsIconType;
   protected readonly Color = DsComponentFgColor;
 }

@@ -5,6 +5,7 @@ import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { LoadErrorComponent } from '../../table/load-error/load-error.component';
 import { UserOrganizationSettingsItemComponent } from './user-organization-settings-item.component';
 
 /** The organisations that see the user's data or ask for it. */
@@ -14,6 +15,7 @@ import { UserOrganizationSettingsItemComponent } from './user-organization-setti
     DsCardBodyComponent,
     DsCardComponent,
     DsLoadingSpinnerComponent,
+    LoadErrorComponent,
     TranslatePipe,
     UserOrganizationSettingsItemComponent,
   ],
@@ -36,6 +38,8 @@ import { UserOrganizationSettingsItemComponent } from './user-organization-setti
     } @empty {
       @if (loading()) {
         <ds-loading-spinner class="self-center py-10" [size]="Size.XLarge" />
+      } @else if (error()) {
+        <ds-card><ui-load-error (refresh)="refresh.emit()" /></ds-card>
       }
     }
   `,
@@ -45,9 +49,12 @@ import { UserOrganizationSettingsItemComponent } from './user-organization-setti
 export class UserOrganizationSettingsComponent {
   readonly loading = input(false);
   readonly organizations = input<readonly SharedAccessOrganization[]>([]);
+  /** Of the last load: without it, an empty list means that nobody sees the data. */
+  readonly error = input<unknown>();
 
   readonly approve = output<SharedAccessOrganization>();
   readonly revoke = output<SharedAccessOrganization>();
+  readonly refresh = output();
 
   protected readonly Size = DsComponentSize;
 }

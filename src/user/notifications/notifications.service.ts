@@ -1,0 +1,37 @@
+import { Injectable, inject } from '@angular/core';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { UserMarketingStateService } from '@data/user/marketing/user-marketing-state.service';
+import { combineLatest, filter, skip, withLatestFrom } from 'rxjs';
+
+/** The page about mailings. */
+@Injectable()
+export class NotificationsService {
+  private readonly marketingState = inject(UserMarketingStateService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly effects = injectEffects();
+
+  readonly vm$ = combineLatest({
+    notificationSubscriptions: this.marketingState.subscriptions$,
+    notificationSubscriptionsLoading: this.marketingState.loading$,
+    notificationSubscriptionsError: this.marketingState.error$,
+  });
+
+  readonly loadUserNotificationsEvent$ = this.marketingState.loadMarketingDataEvent$;
+  readonly updateUserNotificationsEvent$ = this.marketingState.updateMarketingDataEvent$;
+
+  constructor() {
+    this.effects.register(this.marketingState.updateMarketingDataFailureEvent$, ({ error }) =>
+      this.failureSnackbar.show('notifications-update-error', error),
+    );
+    // Without a record the page itself says so. The first value is from an earlier visit.
+    const unseenError$ = this.marketingState.error$.pipe(
+      skip(1),
+      withLatestFrom(this.marketingState.subscriptions$),
+      filter(([error, subscriptions]) => !!error && !!subscriptions),
+    );
+    this.effects.register(unseenError$, ([error]) =>
+      this.failureSnackbar.show('notifications-load-error', error),
+    );
+  }
+}
