@@ -332,4 +332,9 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () =>
       import('@ui/user-widgets/user-widgets.gallery').then(file => file.UserWidgetsGalleryComponent),
   },
+  {
+    name: 'account-panels',
+    load: () =>
+      import('@user/dialogs/account-panels.gallery').then(file => file.AccountPanelsGalleryComponent),
+  },
 ];
