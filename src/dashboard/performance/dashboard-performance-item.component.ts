@@ -1,37 +1,20 @@
 import { ChangeDetectionStrategy, Component, booleanAttribute, input } from '@angular/core';
-import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
-import { DsIconType } from '@design-system/icons/ds-icon-type';
+import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
-import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
-import { DsComponentColor, DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
+import { DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { SignedAmountComponent } from '@ui/amounts/signed-amount.component';
+import { InfoButtonComponent } from '@ui/display/info-button/info-button.component';
 
 /** One figure about the portfolio, with an explanation where its name does not say it all. */
 @Component({
   selector: 'dashboard-performance-item',
-  imports: [
-    AmountComponent,
-    ClickStopPropagationDirective,
-    DsIconComponent,
-    SignedAmountComponent,
-    TooltipDirective,
-  ],
+  imports: [AmountComponent, DsIconComponent, InfoButtonComponent, SignedAmountComponent],
   template: `
     <ds-icon [iconType]="icon()" [type]="Black" [size]="Size.MediumLarge" [clickable]="false" />
     <span class="min-w-0">{{ label() }}</span>
     @if (infoText(); as text) {
-      <button
-        type="button"
-        clickStopPropagation
-        class="-mx-2 flex cursor-pointer p-2.5"
-        [attr.aria-label]="text"
-        [tooltip]="text"
-        [openedOnClick]="true"
-        [persistentUntilClickOutside]="true"
-      >
-        <ds-icon [iconType]="Icon.INFORMATION_CIRCLE" [type]="Color.DarkGrey" [size]="Size.MediumLarge" />
-      </button>
+      <ui-info-button [label]="text" />
     }
     <span class="ml-auto flex shrink-0 font-medium">
       @if (coloredValueWithSign()) {
@@ -57,7 +40,5 @@ export class DashboardPerformanceItemComponent {
   readonly hasBottomDivider = input(true, { transform: booleanAttribute });
 
   protected readonly Black = DsComponentFgColor.Black;
-  protected readonly Color = DsComponentColor;
-  protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
 }
