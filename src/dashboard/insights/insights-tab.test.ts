@@ -10,9 +10,9 @@ import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
 import type { InsightsAnswer } from '@data/dashboard/dashboard.wire';
 import { GlobalStore } from '@data/store/global-store';
 import { provideTranslateService } from '@ngx-translate/core';
+import { readTexts } from '@ui/read-texts.fixture';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { InsightsTabComponent } from './insights-tab.component';
-import { readTexts } from './read-texts.fixture';
 
 const url = `${environmentRecord.backendUrlV2}/v1`;
 

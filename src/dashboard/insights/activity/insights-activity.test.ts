@@ -8,7 +8,7 @@ import type { ActivityDetail, ActivityDetails } from '@data/dashboard/activity/a
 import { DsBarChartComponent } from '@design-system/charts/bar-chart.component';
 import { fakeCanvas } from '@design-system/charts/fake-canvas';
 import { provideTranslateService } from '@ngx-translate/core';
-import { readTexts } from '../read-texts.fixture';
+import { readTexts } from '@ui/read-texts.fixture';
 import { createActivityDateRanges } from './activity-date-ranges';
 import { InsightsActivityChartComponent } from './insights-activity-chart.component';
 

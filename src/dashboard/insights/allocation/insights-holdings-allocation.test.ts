@@ -6,7 +6,7 @@ import type { AllocatedBalance } from '@data/balances/holdings/balance-allocatio
 import { DsDoughnutChartComponent } from '@design-system/charts/doughnut-chart.component';
 import { fakeCanvas } from '@design-system/charts/fake-canvas';
 import { provideTranslateService } from '@ngx-translate/core';
-import { readTexts } from '../read-texts.fixture';
+import { readTexts } from '@ui/read-texts.fixture';
 import { InsightsHoldingsAllocationChartComponent } from './insights-holdings-allocation-chart.component';
 import { InsightsHoldingsAllocationItemComponent } from './insights-holdings-allocation-item.component';
 
