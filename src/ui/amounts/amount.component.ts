@@ -12,7 +12,7 @@ import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directi
 @Component({
   selector: 'ui-amount',
   imports: [TooltipDirective],
-  template: `<span class="truncate" [tooltip]="fullText()">{{ text() }}</span>`,
+  template: `<span class="truncate" [tooltip]="hasTooltip() ? fullText() : null">{{ text() }}</span>`,
   host: { class: 'inline-flex min-w-0 tabular-nums' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -29,9 +29,14 @@ export class AmountComponent {
   readonly sign = input<SignDisplay>('auto');
   /** That of the tooltip, where it differs. */
   readonly tooltipSign = input<SignDisplay>();
+  /** Stands before the amount in the tooltip. */
+  readonly tooltipPrefix = input('');
+  readonly hasTooltip = input(true);
 
   protected readonly text = computed(() => this.write(false, this.sign()));
-  protected readonly fullText = computed(() => this.write(true, this.tooltipSign() ?? this.sign()));
+  protected readonly fullText = computed(() =>
+    `${this.tooltipPrefix()} ${this.write(true, this.tooltipSign() ?? this.sign())}`.trim(),
+  );
 
   private write(fullPrecision: boolean, sign: SignDisplay): string {
     const isMoney = this.assetType() === SharedAssetType.Fiat;
