@@ -1,0 +1,97 @@
+import { Injectable, inject } from '@angular/core';
+import { getApiError } from '@core/errors/api-error';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectRequests } from '@core/state/requests';
+import type { FailedChange } from '@data/shared/outcomes';
+import { ReportDataService } from '@data/tax/reports/report-data.service';
+import type { TaxReport } from '@data/tax/reports/tax-report';
+import { TranslateService } from '@ngx-translate/core';
+import { rxState } from '@rx-angular/state';
+import { Subject, map, merge } from 'rxjs';
+
+export interface ReportChange {
+  report: TaxReport;
+}
+
+interface ReportChangesState {
+  isFavoriteLoading: boolean;
+  isRenaming: boolean;
+  isDeleting: boolean;
+}
+
+const START: ReportChangesState = { isFavoriteLoading: false, isRenaming: false, isDeleting: false };
+
+/** What users change about their reports, from the list or its panel. */
+@Injectable({ providedIn: 'root' })
+export class ReportChangesService {
+  private readonly data = inject(ReportDataService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly translateService = inject(TranslateService);
+  private readonly requests = injectRequests();
+  private readonly state = rxState<ReportChangesState>(({ set }) => set(START));
+
+  /** Carries the report as it was before. */
+  readonly favoriteToggleEvent$ = new Subject<ReportChange>();
+  readonly favoriteToggleSuccessEvent$ = new Subject<ReportChange>();
+  /** Carries the report with its new title. */
+  readonly editReportEvent$ = new Subject<ReportChange>();
+  readonly editReportSuccessEvent$ = new Subject<ReportChange>();
+  readonly editReportFailureEvent$ = new Subject<FailedChange<ReportChange>>();
+  readonly deleteReportEvent$ = new Subject<ReportChange>();
+  readonly deleteReportSuccessEvent$ = new Subject<ReportChange>();
+  readonly deleteReportFailureEvent$ = new Subject<FailedChange<ReportChange>>();
+
+  readonly reportChangedEvent$ = merge(
+    this.favoriteToggleSuccessEvent$,
+    this.editReportSuccessEvent$,
+    this.deleteReportSuccessEvent$,
+  );
+  readonly isFavoriteLoading$ = this.state.select('isFavoriteLoading');
+  /** A report is being renamed or deleted. */
+  readonly loading$ = this.state.select().pipe(map(({ isRenaming, isDeleting }) => isRenaming || isDeleting));
+
+  constructor() {
+    this.requests.write(this.favoriteToggleEvent$, getId, {
+      busy: isFavoriteLoading => this.state.set({ isFavoriteLoading }),
+      request: ({ report }) => this.data.setReportFavorite(report.taxReportId, !report.isFavorite),
+      success: (_answer, change) => this.favoriteToggleSuccessEvent$.next(change),
+      failure: error => {
+        console.error(error);
+        this.failureSnackbar.show('favorite-error', error);
+      },
+    });
+    this.requests.write(this.editReportEvent$, getId, {
+      busy: isRenaming => this.state.set({ isRenaming }),
+      request: ({ report }) => this.data.editReport(report.taxReportId, report.title),
+      success: (_answer, change) => {
+        this.successSnackbar.show('edit-success', 'report.item.editSuccess');
+        this.editReportSuccessEvent$.next(change);
+      },
+      failure: (error, request) => {
+        console.error(error);
+        this.editReportFailureEvent$.next({ request, error });
+      },
+    });
+    this.requests.write(this.deleteReportEvent$, getId, {
+      busy: isDeleting => this.state.set({ isDeleting }),
+      request: ({ report }) => this.data.deleteReport(report.taxReportId),
+      success: (_answer, change) => {
+        this.successSnackbar.show('delete-success', 'report.item.deleteSuccess');
+        this.deleteReportSuccessEvent$.next(change);
+      },
+      failure: (error, request) => {
+        console.error(error);
+        // The server may send a key in place of a text.
+        const { message } = getApiError(error);
+        const text = message && String(this.translateService.instant(message));
+        this.failureSnackbar.show('download-error', text || error);
+        this.deleteReportFailureEvent$.next({ request, error });
+      },
+    });
+    this.requests.onSessionEnd(() => this.state.set(START));
+  }
+}
+
+const getId = ({ report }: ReportChange): string => report.taxReportId;

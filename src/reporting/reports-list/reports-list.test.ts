@@ -1,0 +1,152 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { TestBed } from '@angular/core/testing';
+import type { FileSaveRequest } from '@core/device/file-saver';
+import { FileSaver } from '@core/device/file-saver';
+import { SessionEndService } from '@core/session/session-end.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { ReportDataService } from '@data/tax/reports/report-data.service';
+import type { TaxReport } from '@data/tax/reports/tax-report';
+import { FileType } from '@data/tax/reports/tax-report';
+import { provideTranslateService } from '@ngx-translate/core';
+import { Subject, of, throwError } from 'rxjs';
+import { ReportsListComponent } from './reports-list.component';
+import { ReportsListService } from './reports-list.service';
+
+const report = (id: number, isFavorite = false): TaxReport => ({
+  taxReportId: `r${id}`,
+  year: 2023,
+  isFavorite,
+  transactionCount: 5,
+  title: `Report ${id}`,
+  calculatedAt: '2024-01-01T12:00:00Z',
+  baseAsset: { sign: '€' },
+  hasFiles: [FileType.REPORT],
+});
+
+const reports = (count: number, favoriteCount = 0) => ({
+  reports: Array.from({ length: count }, (_, index) => report(index, index < favoriteCount)),
+  favoriteCount,
+});
+
+const part = (reportPartType: FileType, extension: string) => ({
+  downloadUrl: `https://files/${reportPartType}`,
+  title: 'Report 2023',
+  reportPartType,
+  extension,
+});
+
+describe('reports list', () => {
+  function set() {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const loads: { year: number; answer$: Subject<object> }[] = [];
+    const data = {
+      getCalculatedTaxReports: ({ year }: { year: number }) => {
+        const answer$ = new Subject<object>();
+        loads.push({ year, answer$ });
+        return answer$;
+      },
+      setReportFavorite: vi.fn().mockReturnValue(of(null)),
+      deleteReport: vi.fn(),
+      getDownloadInfo: vi.fn(),
+      downloadFile: vi.fn().mockReturnValue(of(new Blob())),
+    };
+    const saved: string[] = [];
+    TestBed.configureTestingModule({
+      providers: [
+        provideTranslateService({ lang: 'en' }),
+        { provide: ReportDataService, useValue: data },
+        { provide: FileSaver, useValue: { save: ({ name }: FileSaveRequest) => saved.push(name) } },
+      ],
+    });
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id, content }) => messages.push([id, content]));
+    return { service: TestBed.inject(ReportsListService), data, loads, saved, messages };
+  }
+
+  it('loads a year once for each visit and session', () => {
+    const { service, loads } = set();
+    const show = () => {
+      service.setYearEvent$.next(2023);
+      service.setYearEvent$.next(2023);
+      return loads.length;
+    };
+    expect(show()).toBe(1);
+    service.startVisitEvent$.next();
+    expect(show()).toBe(2);
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect(show()).toBe(3);
+  });
+
+  it.each([
+    [2023, 29, true, 'reports.calculationSuccess'],
+    [2023, 30, true, 'reports.calculationSuccessWithDelete'],
+    [2022, 30, true, 'reports.calculationSuccess'],
+    [2023, 30, false, null],
+  ])(
+    'announces the end of a calculation of %i while 2023 holds %i reports',
+    (year, count, isSuccessful, text) => {
+      const { service, loads, messages } = set();
+      service.setYearEvent$.next(2023);
+      loads[0]!.answer$.next(reports(count));
+      service.stopCalculationStatusPollingEvent$.next({ year, isCalculationSuccessful: isSuccessful });
+      expect(messages).toEqual(text ? [['max-reports-deleted-oldest', text]] : []);
+      expect(loads.map(load => load.year)).toEqual(year === 2023 ? [2023, 2023] : [2023]);
+    },
+  );
+
+  it.each([
+    ['the wanted file', [part(FileType.REPORT, 'pdf'), part(FileType.CSV_EXPORT, 'csv')], 'Report 2023.csv'],
+    ['the first file when the wanted one is missing', [part(FileType.REPORT, 'pdf')], 'Report 2023.pdf'],
+    ['nothing when there are no files', [], undefined],
+  ])('saves %s', (_case, reportParts, name) => {
+    const { service, data, saved } = set();
+    data.getDownloadInfo.mockReturnValue(of({ reportParts }));
+    service.downloadFileEvent$.next({ report: report(1), fileType: FileType.CSV_EXPORT });
+    expect(saved).toEqual(name ? [name] : []);
+  });
+
+  it('tells why a deletion failed', () => {
+    const { service, data, messages } = set();
+    const fail = (error: object) => {
+      data.deleteReport.mockReturnValue(throwError(() => new HttpErrorResponse({ status: 500, error })));
+      service.deleteReportEvent$.next({ report: report(1) });
+    };
+    fail({ message: 'Locked by your advisor' });
+    fail({});
+    expect(messages).toEqual([
+      ['download-error', 'Locked by your advisor'],
+      ['download-error', 'error.somethingWentWrong'],
+    ]);
+  });
+
+  it('shows that it loads, fails or has nothing, and whose stars can be set', async () => {
+    const { service, data, loads } = set();
+    const fixture = TestBed.createComponent(ReportsListComponent);
+    const host = fixture.nativeElement as HTMLElement;
+    const see = async () => {
+      await fixture.whenStable();
+      return host.textContent.trim();
+    };
+    fixture.componentRef.setInput('year', 2023);
+    await see();
+    expect(host.querySelector('ds-loading-spinner')).not.toBeNull();
+    loads[0]!.answer$.error('down');
+    expect(await see()).toContain('error.somethingWentWrong');
+    host.querySelector<HTMLElement>('ui-load-error button')!.click();
+    loads[1]!.answer$.next(reports(0));
+    expect(await see()).toBe('reports.empty');
+    fixture.componentRef.setInput('isReportCalculating', true);
+    expect(await see()).toBe('tax-report.status-bar.processing');
+
+    service.loadReportsEvent$.next();
+    loads[2]!.answer$.next(reports(12, 10));
+    await see();
+    const stars = [...host.querySelectorAll<HTMLButtonElement>('[aria-label^="holdings.table."]')];
+    expect(stars.map(star => star.disabled)).toEqual([...Array<boolean>(10).fill(false), true, true]);
+    stars[0]!.click();
+    expect(data.setReportFavorite).toHaveBeenCalledWith('r0', false);
+    loads[3]!.answer$.next(reports(12, 9));
+    await see();
+    expect(host.querySelector('[disabled]')).toBeNull();
+  });
+});
