@@ -1,0 +1,180 @@
+import { Location } from '@angular/common';
+import { HttpErrorResponse } from '@angular/common/http';
+import { Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { TaxYearPipe } from '@core/dates/tax-year.pipe';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { CalculationStatus } from '@core/vocabulary/calculation';
+import { GlobalStore } from '@data/store/global-store';
+import { ReportDataService } from '@data/tax/reports/report-data.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { BehaviorSubject, NEVER, Subject } from 'rxjs';
+import type { CalculationEnd } from '../reports-list/reports-list.service';
+import { ReportsListService } from '../reports-list/reports-list.service';
+import type { ReportDateRange } from './report-date-range';
+import type { ReportsPageState } from './reports.service';
+import { ReportsService } from './reports.service';
+
+@Component({ template: '', providers: [ReportsService, TaxYearPipe] })
+class Page {
+  static service: ReportsService;
+  constructor() {
+    Page.service = inject(ReportsService);
+  }
+}
+
+const { PROCESSING, COMPLETED, ERROR } = CalculationStatus;
+
+describe('ReportsService', () => {
+  async function open(url = '/reports?selectedYear=2023', country?: string) {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const starts: Subject<unknown>[] = [];
+    const requests: { year: number; answer$: Subject<object> }[] = [];
+    const ends: CalculationEnd[] = [];
+    const list = {
+      startVisitEvent$: new Subject<void>(),
+      stopCalculationStatusPollingEvent$: { next: (end: CalculationEnd) => ends.push(end) },
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        provideRouter([{ path: 'reports', component: Page }]),
+        provideTranslateService(),
+        { provide: ReportsListService, useValue: list },
+        {
+          provide: GlobalStore,
+          useValue: {
+            userCountry$: new BehaviorSubject(country),
+            calculationState$: new BehaviorSubject({ status: null }),
+            calculationFinishedSuccessfullyEvent$: NEVER,
+          },
+        },
+        {
+          provide: ReportDataService,
+          useValue: {
+            startCalculation: () => starts[starts.push(new Subject()) - 1],
+            getCalculationResult: (year: number) => {
+              const answer$ = new Subject<object>();
+              requests.push({ year, answer$ });
+              return answer$;
+            },
+          },
+        },
+      ],
+    });
+    const harness = await RouterTestingHarness.create(url);
+    const { service } = Page;
+    let vm!: ReportsPageState;
+    service.vm$.subscribe(state => (vm = state));
+    service.loadCalculationStatusEvent$.next();
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
+    return {
+      service,
+      starts,
+      requests,
+      ends,
+      messages,
+      vm: () => vm,
+      address: () => TestBed.inject(Location).path(),
+      navigate: (to: string) => harness.navigateByUrl(to),
+      /** Answers the newest request. */
+      answer: (status: CalculationStatus) => requests.at(-1)!.answer$.next({ status }),
+      fail: (status: number) => requests.at(-1)!.answer$.error(new HttpErrorResponse({ status })),
+    };
+  }
+
+  afterEach(() => vi.useRealTimers());
+
+  const now = new Date().getFullYear();
+
+  it.each([
+    ['/reports', now, 'results', `selectedYear=${now}&tabId=results`],
+    [
+      '/reports?tabId=reports&selectedYear=2021&source=x',
+      2021,
+      'reports',
+      'source=x&selectedYear=2021&tabId=reports',
+    ],
+    ['/reports?selectedYear=21.5&tabId=other', now, 'other', `selectedYear=${now}&tabId=other`],
+  ])('opens %s, whose address then tells what is shown', async (url, year, tab, query) => {
+    const { vm, address } = await open(url);
+    expect([vm().selectedYear, vm().currentTabId, address()]).toEqual([year, tab, `/reports?${query}`]);
+  });
+
+  it.each([
+    ['GB', '2023 - 24', '2023-04-06T00:00:00.000', '2024-04-05T23:59:59.999'],
+    ['de', '2023', '2023-01-01T00:00:00.000', '2023-12-31T23:59:59.999'],
+    [undefined, '2023', undefined, undefined],
+  ])('knows the tax year of the country %s', async (country, label, dateStart, dateEnd) => {
+    const { service, vm } = await open(undefined, country);
+    let range: ReportDateRange | undefined;
+    service.dateRange$.subscribe(next => (range = next));
+    expect(vm().tabs.map(({ labelPostfix }) => labelPostfix)).toEqual([label, label]);
+    expect([range?.dateStart, range?.dateEnd]).toEqual([dateStart, dateEnd]);
+  });
+
+  it('tells the end of a calculation also when nobody saw it run, and hears no answer from before', async () => {
+    const { service, requests, starts, ends, vm, answer } = await open();
+    service.calculateReportEvent$.next();
+    answer(COMPLETED);
+    expect([vm().calculationStatus, ends]).toEqual([PROCESSING, []]);
+    starts[0]!.next(null);
+    expect(requests).toHaveLength(2);
+    answer(COMPLETED);
+    expect([vm().calculationStatus, ends]).toEqual([
+      COMPLETED,
+      [{ year: 2023, isCalculationSuccessful: true }],
+    ]);
+    vi.advanceTimersByTime(60_000);
+    expect(requests).toHaveLength(2);
+  });
+
+  it('opens the lock and says why when a calculation can not be started', async () => {
+    const { service, starts, requests, messages, ends, vm } = await open();
+    service.calculateReportEvent$.next();
+    starts[0]!.error(new HttpErrorResponse({ status: 500 }));
+    vi.advanceTimersByTime(60_000);
+    expect([vm().calculationStatus, messages, requests.length, ends]).toEqual([
+      ERROR,
+      ['start-calculation-error'],
+      1,
+      [],
+    ]);
+  });
+
+  it('follows a running calculation, patient with slow and cut requests, until the server fails', async () => {
+    const { requests, ends, messages, vm, answer, fail } = await open();
+    answer(PROCESSING);
+    vi.advanceTimersByTime(11_999);
+    expect(requests).toHaveLength(1);
+    vi.advanceTimersByTime(60_000);
+    expect(requests).toHaveLength(2);
+    fail(0);
+    expect([vm().calculationStatus, messages, ends]).toEqual([PROCESSING, [], []]);
+    vi.advanceTimersByTime(12_000);
+    expect(requests).toHaveLength(3);
+    fail(500);
+    vi.advanceTimersByTime(60_000);
+    expect([vm().calculationStatus, messages, ends, requests.length]).toEqual([
+      ERROR,
+      ['calculation-status-error'],
+      [{ year: 2023, isCalculationSuccessful: false }],
+      3,
+    ]);
+  });
+
+  it('takes no end of a calculation for that of another year', async () => {
+    const { service, requests, starts, ends, vm, answer, navigate, address } = await open();
+    service.calculateReportEvent$.next();
+    await navigate('/reports?selectedYear=2022');
+    expect([vm().calculationStatus, address()]).toEqual([null, '/reports?selectedYear=2022&tabId=results']);
+    starts[0]!.next(null);
+    expect(requests.map(({ year }) => year)).toEqual([2023, 2022]);
+    answer(COMPLETED);
+    service.setCurrentYear$.next(2022);
+    expect([vm().calculationStatus, ends, requests.length]).toEqual([COMPLETED, [], 2]);
+  });
+});
