@@ -11,6 +11,7 @@ import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.com
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
 import { loadAnnouncements, loadDashboard } from './dashboard.pages';
 import { integrationsAvailabilityResolver, reauthIntegrationResolver } from './dashboard.resolvers';
+import { initialSyncFinishedGuard } from './initial-sync.guard';
 
 /** The app itself, for people who are through with the first-run setup. */
 const FEATURE_ROUTES: Routes = [
@@ -29,6 +30,13 @@ const FEATURE_ROUTES: Routes = [
       },
     ],
   },
+  {
+    path: 'reports',
+    canMatch: [initialSyncFinishedGuard],
+    loadComponent: () => import('@reporting/page/reports.component').then(file => file.ReportsComponent),
+  },
+  // The year stands in the query, if anywhere.
+  { path: 'reports/:year', redirectTo: 'reports' },
   {
     path: '404',
     loadComponent: () =>

@@ -1,0 +1,44 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { TaxYearPipe } from '@core/dates/tax-year.pipe';
+import { CalculationStatus } from '@core/vocabulary/calculation';
+import { DetailAccordionComponent } from '../configuration/detail-accordion.component';
+import { ReportsService } from './reports.service';
+import { ReportingTabsComponent } from './tabs.component';
+
+/** The taxes of one year: how they are calculated, what they come to, and the reports about them. */
+@Component({
+  selector: 'reporting-reports',
+  imports: [DetailAccordionComponent, ReportingTabsComponent],
+  template: `
+    <reporting-detail-accordion
+      [userCountry]="vm().userCountry"
+      [status]="vm().calculationStatus"
+      [isGlobalCalculationRunning]="vm().isGlobalCalculationRunning"
+      (selectedYearChange)="reports.setCurrentYear$.next($event)"
+    />
+    <reporting-tabs
+      [tabs]="vm().tabs"
+      [currentTabId]="vm().currentTabId"
+      [year]="vm().selectedYear"
+      [isReportCalculating]="vm().calculationStatus === Status.PROCESSING"
+      [isGlobalCalculationRunning]="vm().isGlobalCalculationRunning"
+      [dateRange]="dateRange()"
+      (selectTab)="reports.setCurrentTabId$.next($event)"
+    />
+  `,
+  host: { class: 'flex w-full flex-col gap-4' },
+  providers: [ReportsService, TaxYearPipe],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class ReportsComponent {
+  protected readonly reports = inject(ReportsService);
+
+  protected readonly Status = CalculationStatus;
+  protected readonly vm = toSignal(this.reports.vm$, { requireSync: true });
+  protected readonly dateRange = toSignal(this.reports.dateRange$);
+
+  constructor() {
+    this.reports.loadCalculationStatusEvent$.next();
+  }
+}
