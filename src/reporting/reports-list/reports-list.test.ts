@@ -18,7 +18,7 @@ const report = (id: number, isFavorite = false): TaxReport => ({
   isFavorite,
   transactionCount: 5,
   title: `Report ${id}`,
-  calculatedAt: '2024-01-01T12:00:00Z',
+  calculatedAt: new Date('2024-01-01T12:00:00Z'),
   baseAsset: { sign: '€' },
   hasFiles: [FileType.REPORT],
 });

@@ -156,6 +156,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@ui/display/icons-list/icons-list.gallery').then(file => file.IconsListGalleryComponent),
   },
   {
+    name: 'info-button',
+    load: () =>
+      import('@ui/display/info-button/info-button.gallery').then(file => file.InfoButtonGalleryComponent),
+  },
+  {
     name: 'password-strength',
     load: () =>
       import('@ui/display/password-strength/password-strength.gallery').then(
