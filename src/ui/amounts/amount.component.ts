@@ -34,9 +34,10 @@ export class AmountComponent {
   readonly hasTooltip = input(true);
 
   protected readonly text = computed(() => this.write(false, this.sign()));
-  protected readonly fullText = computed(() =>
-    `${this.tooltipPrefix()} ${this.write(true, this.tooltipSign() ?? this.sign())}`.trim(),
-  );
+  protected readonly fullText = computed(() => {
+    const text = this.write(true, this.tooltipSign() ?? this.sign());
+    return text && `${this.tooltipPrefix()} ${text}`.trim();
+  });
 
   private write(fullPrecision: boolean, sign: SignDisplay): string {
     const isMoney = this.assetType() === SharedAssetType.Fiat;
