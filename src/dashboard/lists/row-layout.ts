@@ -35,5 +35,5 @@ export const ROW_COLUMNS = {
   balance: 'w-[180px] shrink-0',
   cost: 'w-[150px] shrink-0',
   changes: 'w-[200px] shrink-0',
-  value: 'ml-auto flex min-w-0 shrink-0 items-center justify-end gap-2 text-right',
+  value: 'tabletLg:w-[210px] ml-auto flex min-w-0 shrink-0 items-center justify-end gap-2 text-right',
 } as const;
