@@ -3,6 +3,10 @@ import type { Type } from '@angular/core';
 
 export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
   {
+    name: 'holdings',
+    load: () => import('@dashboard/holdings/holdings.gallery').then(file => file.HoldingsGalleryComponent),
+  },
+  {
     name: 'charts',
     load: () => import('@design-system/charts/charts.gallery').then(file => file.ChartsGalleryComponent),
   },
