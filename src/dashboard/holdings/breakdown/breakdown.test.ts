@@ -6,7 +6,7 @@ import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject } from 'rxjs';
-import { readTexts } from '../../insights/read-texts.fixture';
+import { readTexts } from '@ui/read-texts.fixture';
 import { heldBy } from '../holdings.fixture';
 import { HoldingsTableItemBreakdownComponent } from './holdings-table-item-breakdown.component';
 

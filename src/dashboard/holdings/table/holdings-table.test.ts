@@ -7,7 +7,7 @@ import type { AssetBalance, BalanceGroupItem } from '@data/balances/holdings/ass
 import { GlobalStore } from '@data/store/global-store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, Subject } from 'rxjs';
-import { readTexts } from '../../insights/read-texts.fixture';
+import { readTexts } from '@ui/read-texts.fixture';
 import { detailOf, heldBy, holding, holdingGroup } from '../holdings.fixture';
 import { HoldingsTableComponent } from './holdings-table.component';
 
