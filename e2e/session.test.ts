@@ -159,7 +159,7 @@ test.describe('with failures', () => {
 
   test('code that a lost connection held back comes when it is there again', async ({ page, context }) => {
     await signIn(page);
-    const code = /\/chunk-.*\.js$/;
+    const code = /\/signed-in-.*\.js$/;
     await page.route(code, route => route.abort());
     await page.goto('/dashboard?tabId=nft');
     const message = page.getByText('No internet connection found');

@@ -1,8 +1,8 @@
 import type { Routes } from '@angular/router';
 import { notInMaintenanceGuard } from '@core/http/route-guards';
-import { signedInGuard } from './dashboard.pages';
 import { DEVELOPMENT_ROUTES } from './development.routes';
 import { noPageRedirect, startRedirect } from './session.guards';
+import { signedInGuard } from './signed-in.guard';
 
 /**
  * Every address of the app. The table of each side loads only for those who may open its pages, so what a page needs

@@ -3,22 +3,26 @@ import type { Routes, RunGuardsAndResolvers } from '@angular/router';
 import { Router } from '@angular/router';
 import { environment } from '@core/environment/environment';
 import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
+import { DashboardComponent } from '@dashboard/page/dashboard.component';
 import '@design-system/preload';
+import { RouteWithAnnouncementComponent } from '@shell/announcements/route-with-announcement.component';
 // On hand when the first of these pages shows.
 import '@shell/root/signed-in-menu.component';
 import { announcementsAheadGuard } from '@shell/announcements/announcements.guard';
 import { LayoutInternalComponent } from '@ui/layout/internal/layout-internal.component';
 import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGuard } from './account.guards';
-import { loadAnnouncements, loadDashboard } from './dashboard.pages';
 import { integrationsAvailabilityResolver, reauthIntegrationResolver } from './dashboard.resolvers';
 import { initialSyncFinishedGuard } from './initial-sync.guard';
 
-/** The app itself, for people who are through with the first-run setup. */
+/**
+ * The app itself, for people who are through with the first-run setup. The dashboard comes along, since most of them
+ * start there; every other page is loaded on demand.
+ */
 const FEATURE_ROUTES: Routes = [
   {
     path: 'dashboard',
+    component: RouteWithAnnouncementComponent,
     canMatch: [announcementsAheadGuard],
-    loadComponent: loadAnnouncements,
     children: [
       {
         path: '',
@@ -26,7 +30,7 @@ const FEATURE_ROUTES: Routes = [
           areIntegrationsAvailable: integrationsAvailabilityResolver,
           reauthIntegration: reauthIntegrationResolver,
         },
-        loadComponent: loadDashboard,
+        component: DashboardComponent,
       },
     ],
   },

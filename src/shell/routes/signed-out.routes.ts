@@ -3,6 +3,8 @@ import { browserSupportedGuard, translationsLoadedGuard } from '@core/http/route
 import { magicLinkGuard } from '@shell/sign-in/links/magic-link.guard';
 import { ssoRedirectGuard } from '@shell/sign-in/links/sso-redirect.guard';
 import { UserLoginComponent } from '@shell/sign-in/login/user-login.component';
+// On hand when the first of these pages shows.
+import '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { LayoutExternalComponent } from '@ui/layout/external/layout-external.component';
 import { userUnauthenticatedGuard } from './session.guards';
 

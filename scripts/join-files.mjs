@@ -1,0 +1,126 @@
+import { readFileSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+
+// The bundler that the build tool brings along.
+const { resolve } = createRequire(createRequire(import.meta.url).resolve('@angular/build'));
+const { rolldown } = await import(pathToFileURL(resolve('rolldown')).href);
+
+/** Each side of the app starts with its table of routes and what that imports. */
+const SIDES = ['signed-out', 'signed-in'];
+/** In characters: what several pages share and is larger has a file of its own. */
+const SMALL = 8000;
+/** Has the browser compile the whole file at once. It would otherwise meet the functions one by one, as they run. */
+const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
+
+/**
+ * Joins the many small files of a finished build: an old phone spends its time on requests, not on bytes. What the app
+ * starts with comes in one file for everybody and one for each side; the pages that load on demand keep their own.
+ */
+export async function joinFiles(folder) {
+  const page = join(folder, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const main = /<script src="([^"]+)" type="module">/.exec(html)[1];
+  const names = readdirSync(folder).filter(name => name.endsWith('.js'));
+  const texts = new Map(names.map(name => [name, readFileSync(join(folder, name), 'utf8')]));
+
+  const files = new Map();
+  let places = null;
+  const isIn = place => id => (places ??= findPlaces(files, main, texts)).get(id) === place;
+  const bundle = await rolldown({
+    input: { main },
+    plugins: [
+      {
+        name: 'finished-files',
+        resolveId: source => source.replace('./', ''),
+        load: id => texts.get(id),
+        moduleParsed: file => void files.set(file.id, file),
+      },
+    ],
+    checks: { pluginTimings: false },
+  });
+  const { output } = await bundle.generate({
+    chunkFileNames: ({ name }) => `${name.replace(/-[A-Z0-9]{8}$/, '')}-[hash].js`,
+    minify: { mangle: false, compress: false },
+    codeSplitting: {
+      // A file takes along what it imports, unless one before it has that already.
+      groups: [
+        { name: 'main', test: isIn('main') },
+        ...SIDES.map(side => ({ name: side, test: isIn(side) })),
+        { name: 'shared', test: isIn('open'), minShareCount: 2, maxModuleSize: SMALL },
+        { name: 'shared-signed-in', minShareCount: 2, maxModuleSize: SMALL },
+      ],
+    },
+  });
+  await bundle.close();
+
+  // The first file only imports the one that holds its code.
+  const entry = output.find(({ isEntry }) => isEntry);
+  const start = entry.imports[0];
+  const sides = SIDES.map(side => output.find(({ name }) => name === side).fileName);
+  const helper = output.find(({ name }) => name === 'rolldown-runtime');
+  for (const name of names) rmSync(join(folder, name));
+  for (const { fileName, code } of output) {
+    if (fileName === entry.fileName) continue;
+    const text = helper ? copyHelper(code, helper) : code;
+    writeFileSync(join(folder, fileName), [start, ...sides].includes(fileName) ? COMPILE_AHEAD + text : text);
+  }
+  writeFileSync(
+    page,
+    html
+      .replace(/<link rel="modulepreload"[^>]*>/g, '')
+      .replace(main, start)
+      .replace('</head>', `${preloadSide(...sides)}</head>`),
+  );
+}
+
+/** The bundler's few lines for all files would cost a request of their own at the start. */
+const copyHelper = (code, { fileName, code: lines }) =>
+  code.replace(`import{t as __exportAll}from"./${fileName}";`, () => lines.replace(/export\{.*/s, ''));
+
+/** The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm. */
+const preloadSide = (signedOut, signedIn) => `<script>
+  document.head.append(
+    Object.assign(document.createElement('link'), {
+      rel: 'modulepreload',
+      href: /"accessToken":"./.test(localStorage.getItem('qy-main-app')) ? '${signedIn}' : '${signedOut}',
+    }),
+  );
+</script>`;
+
+/** Tells for each file where its code goes: 'main', one of the sides, or 'open' if it also loads without a session. */
+function findPlaces(files, main, texts) {
+  const collect = (id, follow, found = new Set()) => {
+    if (found.has(id)) return found;
+    found.add(id);
+    for (const next of follow(files.get(id))) collect(next, follow, found);
+    return found;
+  };
+  /** With all that is imported at once, and what is imported on demand but only passes on code that is here. */
+  const collectStart = (id, former = new Set()) => {
+    const start = collect(id, ({ importedIds }) => importedIds);
+    const isHere = file => start.has(file) || former.has(file);
+    for (const { id: file, importedIds } of files.values()) {
+      if (!former.has(file) && !hasCode(texts.get(file)) && importedIds.every(isHere)) start.add(file);
+    }
+    return start;
+  };
+
+  const first = collectStart(main);
+  const places = new Map();
+  for (const side of SIDES) {
+    const table = [...files.keys()].find(id => id.startsWith(`${side}.routes-`));
+    const start = collectStart(table, first);
+    const elsewhere = collect(main, ({ importedIds, dynamicallyImportedIds }) => [
+      ...importedIds,
+      ...dynamicallyImportedIds.filter(id => !start.has(id)),
+    ]);
+    for (const id of start) places.set(id, elsewhere.has(id) ? 'main' : side);
+    if (side === 'signed-in') for (const id of elsewhere) if (!places.has(id)) places.set(id, 'open');
+  }
+  for (const id of first) places.set(id, 'main');
+  return places;
+}
+
+const hasCode = text => /\S/.test(text.replace(/(import|export\{)[^;]*;/g, ''));
