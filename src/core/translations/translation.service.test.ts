@@ -44,6 +44,7 @@ describe('TranslationService', () => {
 
   it('loads each language once and lets the language pushed last win', () => {
     const service = start('en');
+    service.setLanguageEvent$.next('en');
     answer('en');
     service.setLanguageEvent$.next('de');
     service.setLanguageEvent$.next('en');

@@ -62,6 +62,8 @@ export class TranslationService {
 
   constructor() {
     const loadedLanguage$ = this.setLanguageEvent$.pipe(
+      // The user's language is mostly that of the device, whose texts may still be on their way: they go on.
+      distinctUntilChanged((former, language) => former === language && this.isUnderWay$.value),
       tap(language => {
         setDateLocale(language);
         this.isUnderWay$.next(true);

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IntegrationInterfaceService } from '@data/store/integration-interface.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import type { Observable } from 'rxjs';
@@ -15,6 +16,7 @@ export interface AccountStatus {
 export class AccountGateService {
   private readonly settings = inject(UserSettingsStateService);
   private readonly integrations = inject(IntegrationInterfaceService);
+  private readonly areSettingsLoading = toSignal(this.settings.loading$, { requireSync: true });
 
   /** Silent while a load runs. One that fails leaves the last answer, which is true before the first. */
   readonly hasIntegrations$ = this.integrations.userIntegrationsAvailability$.pipe(
@@ -43,6 +45,7 @@ export class AccountGateService {
   }
 
   loadSettings(): void {
-    this.settings.loadSettingsEvent$.next();
+    // One that is under way, as at the start of the app, would begin anew.
+    if (!this.areSettingsLoading()) this.settings.loadSettingsEvent$.next();
   }
 }
