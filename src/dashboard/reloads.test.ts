@@ -17,6 +17,8 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { PullToRefreshComponent } from '@ui/pull-to-refresh/pull-to-refresh.component';
 import { NEVER, Subject, of, throwError } from 'rxjs';
 import { DASHBOARD_TABS } from './dashboard-tabs';
+// Loaded on demand, which would take the time of a test.
+import './insights/insights-grid.component';
 import { InsightsTabComponent } from './insights/insights-tab.component';
 import { DashboardComponent } from './page/dashboard.component';
 import type { DashboardTab } from './page/dashboard-tab';

@@ -10,6 +10,7 @@ import {
   inject,
   input,
   output,
+  signal,
   untracked,
   viewChild,
 } from '@angular/core';
@@ -34,7 +35,6 @@ import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.compo
 import { ChartRangeSelectorComponent } from '@ui/chart/chart-range-selector.component';
 import { ChartComponent } from '@ui/chart/chart.component';
 import { loadDrawing } from '@ui/chart/load-drawing';
-import { BehaviorSubject } from 'rxjs';
 import { DashboardChartBalanceComponent } from './dashboard-chart-balance.component';
 import { hasFailed, hasFigures } from './dashboard-chart-state';
 import { DashboardChartStateService } from './dashboard-chart-state.service';
@@ -82,10 +82,10 @@ export class DashboardChartComponent {
   protected readonly noteClass =
     'text-qy-theme-fg-gray-dark flex h-full items-center justify-center px-8 text-center text-sm';
 
-  /** A guess, until the card has its place and can be measured. */
-  private readonly initialChartWidth = 0.9 * (window.innerWidth || 300);
-  private readonly chartWidth$ = new BehaviorSubject(this.initialChartWidth);
-  protected readonly chartWidth = toSignal(this.chartWidth$, { requireSync: true });
+  /** Zero until the card has its place. */
+  private readonly measuredWidth = signal(0);
+  /** The guess is made when there is something to draw: to tell its width, the window lays out the whole page. */
+  protected readonly chartWidth = computed(() => this.measuredWidth() || 0.9 * (window.innerWidth || 300));
 
   private readonly breakpoint = toSignal(inject(BreakpointService).breakpoint$, { requireSync: true });
   protected readonly isTablet = computed(() => this.breakpoint() >= Breakpoint.TabletMd);
@@ -126,7 +126,7 @@ export class DashboardChartComponent {
     afterNextRender(() => {
       const observer = new ResizeObserver(([entry]) => {
         // A hidden slide of the carousel has no width, and its chart shall have one when it comes back.
-        if (entry?.contentRect.width) this.chartWidth$.next(entry.contentRect.width);
+        if (entry?.contentRect.width) this.measuredWidth.set(entry.contentRect.width);
       });
       observer.observe(this.chartArea().nativeElement);
       destroyRef.onDestroy(() => observer.disconnect());
@@ -146,6 +146,6 @@ export class DashboardChartComponent {
 
   /** The card comes into view again, perhaps in a window of another width. */
   resetChartWidth(): void {
-    this.chartWidth$.next(this.chartArea().nativeElement.clientWidth || this.initialChartWidth);
+    this.measuredWidth.set(this.chartArea().nativeElement.clientWidth);
   }
 }

@@ -34,12 +34,18 @@ import { InsightsTabStateService } from './insights-tab-state.service';
           <h2 class="text-base font-semibold">{{ 'insights.emptyHeading' | translate }}</h2>
           <p class="text-qy-theme-fg-gray-dark text-sm">{{ 'insights.emptyText' | translate }}</p>
         </div>
-      } @else if (isLoading()) {
-        <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
-          <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
-        </div>
-      } @else if (insights(); as insights) {
-        <dashboard-insights-grid [insights]="insights" />
+      } @else {
+        @defer (on viewport; prefetch on idle) {
+          @if (isLoading()) {
+            <div class="sticky top-16 flex h-96 items-start justify-center pt-12">
+              <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
+            </div>
+          } @else if (insights(); as insights) {
+            <dashboard-insights-grid [insights]="insights" />
+          }
+        } @placeholder {
+          <div class="h-96"></div>
+        }
       }
     </div>
   `,
@@ -63,6 +69,7 @@ export class InsightsTabComponent {
   protected readonly isLoading = toSignal(this.state.isInsightsLoading$, { requireSync: true });
   /** The spinner takes as much room as the cards before it: a shorter page would scroll away under the reader. */
   protected readonly heldHeight = computed(() =>
-    this.isLoading() ? untracked(this.content)?.nativeElement.offsetHeight : null,
+    // Not at the first load: the browser would lay out a page that is still being built.
+    this.isLoading() && untracked(this.insights) ? untracked(this.content)?.nativeElement.offsetHeight : null,
   );
 }

@@ -12,6 +12,10 @@ import { GlobalStore } from '@data/store/global-store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { readTexts } from '@ui/read-texts.fixture';
 import { BehaviorSubject, Subject } from 'rxjs';
+// Loaded on demand, which would take the time of a test.
+import './activity/insights-activity-chart.component';
+import './allocation/insights-holdings-allocation-chart.component';
+import './insights-grid.component';
 import { InsightsTabComponent } from './insights-tab.component';
 
 const url = `${environmentRecord.backendUrlV2}/v1`;
@@ -37,7 +41,20 @@ const all = {
   highestTransactionFee: { asset, amount: 0.001, value: 3, transactionId: 't2' },
 } as unknown as InsightsAnswer;
 
+/** Everything is in view: the cards wait for that. */
+class ViewObserver {
+  constructor(private readonly report: (entries: Partial<IntersectionObserverEntry>[]) => void) {}
+  observe(target: Element): void {
+    queueMicrotask(() => this.report([{ target, isIntersecting: true }]));
+  }
+  unobserve(): void {}
+  disconnect(): void {}
+}
+
 describe('insights tab', () => {
+  beforeEach(() => vi.stubGlobal('IntersectionObserver', ViewObserver));
+  afterEach(() => vi.unstubAllGlobals());
+
   const loadHoldingsAllocationEvent$ = new Subject<{ pageSize: number }>();
   const holdingsAllocation$ = new BehaviorSubject<HoldingsAllocation>({
     balances: [],
@@ -55,6 +72,7 @@ describe('insights tab', () => {
       fiatTicker$: new BehaviorSubject('EUR'),
     };
     TestBed.configureTestingModule({
+      imports: [InsightsTabComponent],
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
@@ -72,9 +90,16 @@ describe('insights tab', () => {
       loads.push(`${pageSize} holdings`),
     );
 
+    await TestBed.compileComponents();
     const fixture = TestBed.createComponent(InsightsTabComponent);
     Object.entries(inputs).forEach(([name, value]) => fixture.componentRef.setInput(name, value));
-    await fixture.whenStable();
+    const settle = async () => {
+      await fixture.whenStable();
+      // What is in view loads.
+      await new Promise(resolve => setTimeout(resolve));
+      await fixture.whenStable();
+    };
+    await settle();
     const page = fixture.nativeElement as HTMLElement;
     return {
       fixture,
@@ -93,7 +118,7 @@ describe('insights tab', () => {
           .find(({ cancelled }) => !cancelled)!;
         if (insights) request.flush(insights);
         else request.flush(null, { status: 500, statusText: 'Broken' });
-        await fixture.whenStable();
+        await settle();
       },
       getCards: () => [...page.querySelectorAll('dashboard-insights-info-card')].map(readTexts),
       isLoading: () => !!page.querySelector('ds-loading-spinner'),

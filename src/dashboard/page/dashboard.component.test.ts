@@ -134,7 +134,13 @@ describe('dashboard-component', () => {
       [],
     ],
   ])('shows %s what there is', (_name, width, change, expected) => {
-    expect(getParts(render(width, change).host)).toEqual(expected);
+    const { fixture, host } = render(width, change);
+    // The carousel builds what somebody turns to.
+    host.querySelectorAll<HTMLElement>('ui-carousel button[aria-current]').forEach(dot => {
+      dot.click();
+      fixture.detectChanges();
+    });
+    expect(getParts(host)).toEqual(expected);
   });
 
   it.each([

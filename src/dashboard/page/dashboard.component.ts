@@ -71,6 +71,7 @@ export class DashboardComponent {
   private readonly refreshable = viewChild.required(REFRESHABLE);
   private readonly carousel = viewChild(CarouselComponent);
   private readonly welcomeCard = viewChild(DashboardWelcomeCardComponent);
+  protected readonly chart = viewChild(DashboardChartComponent);
 
   protected readonly Callout = CalloutType;
   protected readonly Corner = DsComponentCorner;
