@@ -53,7 +53,7 @@ export class BannerComponent {
       case 'gradient':
         return (
           'linear-gradient(135deg, rgb(0 0 0 / 0.9), rgb(0 56 255 / 0.9)), ' +
-          'url("/assets/images/quillory-background.png") center / cover'
+          'var(--banner-lines) center / cover'
         );
       case DsComponentColor.Purple:
         // The dark theme's light lavender, which the light theme has no name for.
