@@ -21,6 +21,7 @@ import { BUTTON_HEIGHTS, BUTTON_LOOKS, BUTTON_PADDINGS, PRESSED_LOOK } from './b
     <button
       [attr.id]="id()"
       [attr.aria-label]="ariaLabel()"
+      [attr.aria-pressed]="pressed() || null"
       [type]="htmlType()"
       [class]="classes()"
       [disabled]="disabled() && !isFocusKept()"

@@ -10,7 +10,7 @@ import { joinClasses } from '@design-system/tokens/host-classes';
         type="checkbox"
         role="switch"
         class="peer absolute inset-0 z-10 h-full w-full cursor-[inherit] opacity-0"
-        [attr.aria-label]="label()"
+        [attr.aria-label]="ariaLabel() ?? label()"
         [value]="value()"
         [checked]="value()"
         [disabled]="disabled()"
@@ -29,12 +29,14 @@ import { joinClasses } from '@design-system/tokens/host-classes';
       <span class="text-qy-theme-fg-black tabletLg:text-sm text-base">{{ label }}</span>
     }
   `,
-  host: { '[class]': 'hostClasses()', '(click)': 'handleClick($event)' },
+  host: { '[class]': 'hostClasses()', '[attr.aria-label]': 'null', '(click)': 'handleClick($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DsSwitchToggleComponent {
   readonly value = input(false);
   readonly disabled = input(false);
+  /** Name of a switch that shows no label. */
+  readonly ariaLabel = input<string | null>(null, { alias: 'aria-label' });
   readonly label = input<string | null | undefined>();
 
   readonly handleChange = output<boolean>();
