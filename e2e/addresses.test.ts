@@ -1,3 +1,4 @@
+import { endsAt } from './ends-at';
 import { signIn } from './sign-in';
 import { expect, test } from './test';
 
@@ -28,10 +29,14 @@ const signedIn: Way[] = [
   ['/login?returnUrl=https%3A%2F%2Fevil.example%2F', '/dashboard', dashboard],
   ['/login?status=session-expired', '/dashboard', dashboard],
   ['/forgot-password?status=email-update-success', '/dashboard', 'Your email address has been changed'],
-  ['/dashboard?reauthStatus=success', '', 'Access renewed'],
-  ['/dashboard?reauthStatus=error&message=banner.activationFailed', '', "We couldn't activate your account"],
-  ['/dashboard?reauthStatus=error', '', 'Something went wrong'],
-  ['/dashboard?reauthStatus=error&message=Call%20us', '', 'Something went wrong'],
+  ['/dashboard?reauthStatus=success', '/dashboard', 'Access renewed'],
+  [
+    '/dashboard?reauthStatus=error&message=banner.activationFailed',
+    '/dashboard',
+    "We couldn't activate your account",
+  ],
+  ['/dashboard?reauthStatus=error', '/dashboard', 'Something went wrong'],
+  ['/dashboard?reauthStatus=error&message=Call%20us', '/dashboard', 'Something went wrong'],
   ['/setup', '/dashboard', dashboard],
   ['/dashboard(x:y)', '/dashboard', dashboard],
   ['/currencies/7', '/dashboard', dashboard],
@@ -42,7 +47,7 @@ for (const [address, end, text] of signedOut) {
   test(`${address} for somebody who is not signed in`, async ({ page }) => {
     await page.goto(address);
     await expect(page.getByText(text)).toBeVisible();
-    await expect(page).toHaveURL(end || address);
+    await expect(page).toHaveURL(endsAt(end || address));
   });
 }
 
@@ -51,7 +56,7 @@ for (const [address, end, text] of signedIn) {
     await signIn(page);
     await page.goto(address);
     await expect(page.getByText(text)).toBeVisible();
-    await expect(page).toHaveURL(end || address);
+    await expect(page).toHaveURL(endsAt(end || address));
   });
 }
 
@@ -62,5 +67,5 @@ test('a sign-in link that is opened while the sign-in page shows', async ({ page
     history.pushState(null, '', '/login?m=demo-link');
     dispatchEvent(new PopStateEvent('popstate'));
   });
-  await expect(page).toHaveURL('/dashboard');
+  await expect(page).toHaveURL(endsAt('/dashboard'));
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SECRETS } from '../backend/users/secrets';
+import { endsAt } from './ends-at';
 import { expect, test } from './own-backend';
 import { signIn } from './sign-in';
 
@@ -12,15 +13,15 @@ async function fillIn(page: Page, email: string): Promise<void> {
 }
 
 test('whoever must sign in first gets to where they were headed', async ({ page }) => {
-  await page.goto('/dashboard?tabId=nft&query=a,b');
+  await page.goto('/dashboard?tabId=holdings&query=a,b');
   await expect(login(page)).toBeVisible();
   await fillIn(page, 'demo@example.com');
-  await expect(page).toHaveURL('/dashboard?tabId=nft&query=a,b');
+  await expect(page).toHaveURL(endsAt('/dashboard?tabId=holdings&query=a,b'));
   await expect(page.getByText('Get ready for your tax return')).toBeVisible();
 
   // The sign-in page lies behind them.
   await page.goBack();
-  await expect(page).toHaveURL('/dashboard?tabId=nft&query=a,b');
+  await expect(page).toHaveURL(endsAt('/dashboard?tabId=holdings&query=a,b'));
   await expect(login(page)).toBeHidden();
 });
 
@@ -105,14 +106,14 @@ test('a link to another account asks first, and leaves nothing of the former one
   await expect(question.getByText('code@example.com')).toBeVisible();
   await question.getByRole('button', { name: 'Cancel' }).click();
   await expect(question).toBeHidden();
-  await expect(page).toHaveURL('/dashboard');
+  await expect(page).toHaveURL(endsAt('/dashboard'));
   await expect(figures.getByText('€').first()).toBeVisible();
 
   await openLink(page, link);
   await question.getByRole('button', { name: 'Switch account' }).click();
   await expect(figures.getByText('$').first()).toBeVisible();
   await expect(figures.getByText('€')).toHaveCount(0);
-  await expect(page).toHaveURL('/dashboard');
+  await expect(page).toHaveURL(endsAt('/dashboard'));
 });
 
 test.describe('with failures', () => {
@@ -126,11 +127,11 @@ test.describe('with failures', () => {
     await expect(login(page)).toBeVisible();
     await expect(page.getByText('session has ended')).toBeVisible();
     await fillIn(page, 'demo@example.com');
-    await expect(page).toHaveURL('/dashboard?tabId=integrations');
+    await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
 
     // That address signs people out, but not those who merely step back to it.
     await page.goBack();
-    await expect(page).toHaveURL('/dashboard');
+    await expect(page).toHaveURL(endsAt('/dashboard'));
     await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
   });
 
@@ -146,7 +147,7 @@ test.describe('with failures', () => {
 
     await control({ maintenance: false });
     await page.getByRole('button', { name: 'Retry' }).click();
-    await expect(page).toHaveURL('/dashboard');
+    await expect(page).toHaveURL(endsAt('/dashboard'));
     await expect(page.getByText('Get ready for your tax return')).toBeVisible();
   });
 
@@ -170,7 +171,7 @@ test.describe('with failures', () => {
     await context.setOffline(true);
     await page.unroute(code);
     await context.setOffline(false);
-    await expect(page).toHaveURL('/dashboard?tabId=nft');
+    await expect(page).toHaveURL(endsAt('/dashboard?tabId=nft'));
     await expect(page.getByText('Get ready for your tax return')).toBeVisible();
   });
 });
@@ -190,7 +191,7 @@ test.describe('on a German phone', () => {
     await expect(page.getByRole('navigation')).toHaveCount(0);
 
     await context.setOffline(false);
-    await expect(page).toHaveURL('/dashboard');
+    await expect(page).toHaveURL(endsAt('/dashboard'));
     await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
     await expect(page.getByText('Go to reports')).toBeVisible();
   });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { SECRETS } from '../backend/users/secrets';
+import { endsAt } from './ends-at';
 import { expect, test } from './own-backend';
 
 const PASSWORD = 'demo-password';
@@ -26,7 +27,7 @@ test.describe('with a refused try', () => {
     await expect(page.getByRole('alert')).toHaveText('The email address or the password is wrong.');
     await fillIn(page, 'demo@example.com');
     await page.keyboard.press('Enter');
-    await expect(page).toHaveURL('/dashboard?tabId=integrations');
+    await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
   });
 
   test('a magic link that was used before', async ({ page }) => {
@@ -42,7 +43,7 @@ test.describe('with a refused try', () => {
     await enterCode(page, '654321');
     await expect(page.getByRole('alert')).toHaveText('This code is wrong. Check it and try again.');
     await enterCode(page, SECRETS.oneTimeCode);
-    await expect(page).toHaveURL('/dashboard?tabId=integrations');
+    await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
   });
 
   test('a recovery code, which turns the second factor off', async ({ page }) => {
@@ -55,7 +56,7 @@ test.describe('with a refused try', () => {
     await expect(page.getByRole('alert')).toBeHidden();
     await page.getByRole('textbox', { name: 'recovery code' }).fill(SECRETS.recoveryCode);
     await page.keyboard.press('Enter');
-    await expect(page).toHaveURL('/dashboard?tabId=integrations');
+    await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
     await expect(page.getByText('Two-factor sign-in is turned off')).toBeVisible();
   });
 });
@@ -64,15 +65,15 @@ test('a single sign-on', async ({ page, context }) => {
   await page.goto('/login');
   const provider = context.waitForEvent('page');
   await page.getByRole('button', { name: 'google' }).click();
-  await expect(await provider).toHaveURL('/dashboard');
+  await expect(await provider).toHaveURL(endsAt('/dashboard'));
 });
 
 test('a magic link, whose code does not stay in the history', async ({ page }) => {
   await page.goto('/forgot-password');
   await page.goto(`/register?m=${SECRETS.magicLink}`);
-  await expect(page).toHaveURL('/dashboard');
+  await expect(page).toHaveURL(endsAt('/dashboard'));
   await page.goBack();
-  await expect(page).toHaveURL('/dashboard');
+  await expect(page).toHaveURL(endsAt('/dashboard'));
 });
 
 test('a registration, with what was typed at the sign-in', async ({ page }) => {
@@ -100,5 +101,5 @@ test('a new password in place of a forgotten one', async ({ page }) => {
   await page.getByRole('link', { name: 'sign-in' }).click();
   await fillIn(page, 'demo@example.com', 'another-password');
   await page.keyboard.press('Enter');
-  await expect(page).toHaveURL('/dashboard?tabId=integrations');
+  await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
 });
