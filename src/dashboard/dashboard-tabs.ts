@@ -1,10 +1,21 @@
-import { InjectionToken } from '@angular/core';
+import { InjectionToken, inject } from '@angular/core';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import { HoldingsSpamService } from './holdings/tab/holdings-spam.service';
+import { HoldingsTabStateService } from './holdings/tab/holdings-tab-state.service';
+import { HoldingsTabComponent } from './holdings/tab/holdings-tab.component';
 import { InsightsTabComponent } from './insights/insights-tab.component';
 import type { DashboardTab } from './page/dashboard-tab';
 
 /** The tabs that exist. The strip has an order of its own. */
 export const DASHBOARD_TABS = new InjectionToken<readonly DashboardTab[]>('DASHBOARD_TABS', {
   providedIn: 'root',
-  factory: () => [{ id: DashboardHoldingTab.INSIGHTS, component: InsightsTabComponent }],
+  factory: () => [
+    {
+      id: DashboardHoldingTab.HOLDINGS,
+      component: HoldingsTabComponent,
+      providers: [HoldingsSpamService, HoldingsTabStateService],
+      connectList: () => inject(HoldingsTabStateService),
+    },
+    { id: DashboardHoldingTab.INSIGHTS, component: InsightsTabComponent },
+  ],
 });

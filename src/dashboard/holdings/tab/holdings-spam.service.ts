@@ -1,0 +1,61 @@
+import { Injectable, inject } from '@angular/core';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import type { SpamMark } from '@data/balances/holdings/holding-state.service';
+import { sendChange } from '@data/shared/outcomes';
+import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
+import { GlobalStore } from '@data/store/global-store';
+import { TranslateService } from '@ngx-translate/core';
+import { Subject, catchError, map, of } from 'rxjs';
+
+/** All of them: the server pages, but the card lists them as a whole. */
+const ALL_SPAM = { pagination: { page: 1, size: 1000, items: 0 }, isSpam: true };
+
+/** The holdings that the user has marked as spam. */
+@Injectable()
+export class HoldingsSpamService {
+  private readonly store = inject(GlobalStore);
+  private readonly reloads = inject(DashboardInterfaceService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly translate = inject(TranslateService);
+  private readonly effects = injectEffects();
+
+  readonly loadSpamHoldingsEvent$ = new Subject<void>();
+  readonly setHoldingAsSpamEvent$ = new Subject<SpamMark>();
+  readonly setHoldingAsSpamSuccessEvent$ = this.store.setAssetAsSpamSuccessEvent$;
+  readonly setHoldingAsSpamFailureEvent$ = this.store.setAssetAsSpamFailureEvent$;
+
+  readonly spamState$ = this.store.spamHoldings$;
+  readonly spamHoldings$ = this.spamState$.pipe(map(({ data }) => data));
+
+  constructor() {
+    this.effects.register(this.loadSpamHoldingsEvent$, () =>
+      this.store.loadSpamHoldingsEvent$.next(ALL_SPAM),
+    );
+    // Other pages mark assets too, and have messages of their own.
+    const send = (mark: SpamMark) =>
+      sendChange(mark, {
+        event$: this.store.setAssetAsSpamEvent$,
+        success$: this.setHoldingAsSpamSuccessEvent$,
+        failure$: this.setHoldingAsSpamFailureEvent$,
+      }).pipe(catchError(() => of(null)));
+    this.effects.registerToEnd(this.setHoldingAsSpamEvent$, send, mark => this.tell(mark));
+  }
+
+  private tell(mark: SpamMark | null): void {
+    if (!mark) {
+      const text = String(this.translate.instant('dashboard.holdings.spam.failure'));
+      this.failureSnackbar.show('set-holding-as-spam-failure', text);
+      return;
+    }
+    const { isSpam } = mark;
+    this.successSnackbar.show(
+      `add-holding-as-spam-${isSpam}`,
+      isSpam ? 'dashboard.holdings.spam.success' : 'dashboard.holdings.spam.removedSuccess',
+    );
+    // Fake tokens inflate the total and the chart too.
+    this.reloads.reloadAllEvent$.next();
+  }
+}
