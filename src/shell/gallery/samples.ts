@@ -3,6 +3,11 @@ import type { Type } from '@angular/core';
 
 export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
   {
+    name: 'filter-bar',
+    load: () =>
+      import('@dashboard/filter-bar/filter-bar.gallery').then(file => file.FilterBarGalleryComponent),
+  },
+  {
     name: 'holdings',
     load: () => import('@dashboard/holdings/holdings.gallery').then(file => file.HoldingsGalleryComponent),
   },
