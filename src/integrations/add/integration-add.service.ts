@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import type { Asset } from '@core/assets/asset';
 import { injectTrackingService } from '@core/analytics/tracking.service';
 import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
@@ -26,11 +26,22 @@ import type {
 } from '@data/transactions/imports/import-requests';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { Subject, catchError, combineLatest, defer, filter, finalize, map, of, switchMap, tap } from 'rxjs';
-import { EXCEL_CATALOGUE_ENTRY, sortCatalogue } from '../catalogue/catalogue-entry';
+import {
+  Subject,
+  catchError,
+  defer,
+  filter,
+  finalize,
+  map,
+  of,
+  shareReplay,
+  startWith,
+  switchMap,
+  tap,
+} from 'rxjs';
 import type { IntegrationFilter } from '../catalogue/integration-filter.service';
 import { IntegrationFilterService, IntegrationFilterType } from '../catalogue/integration-filter.service';
-import { injectVisibleCatalogue } from '../catalogue/visible-catalogue';
+import { injectWholeCatalogue } from '../catalogue/whole-catalogue';
 
 export interface IntegrationCreateResult {
   success: boolean;
@@ -81,8 +92,8 @@ export class IntegrationAddService {
   readonly loadGovernmentIntegrationsEvent$ = this.integrationState.loadGovernmentIntegrationsEvent$;
   readonly loadCompetitorsEvent$ = this.integrationState.loadCompetitorsEvent$;
 
-  readonly isOnboarding = toSignal(this.setIsOnboardingEvent$, { initialValue: false });
-  readonly isOnboarding$ = toObservable(this.isOnboarding);
+  readonly isOnboarding$ = this.setIsOnboardingEvent$.pipe(startWith(false), shareReplay(1));
+  readonly isOnboarding = toSignal(this.isOnboarding$, { requireSync: true });
   readonly filter = toSignal(this.setFilterEvent$, {
     initialValue: { type: IntegrationFilterType.ALL, query: '' },
   });
@@ -92,49 +103,16 @@ export class IntegrationAddService {
   );
   readonly isSaveLoading = computed(() => this.savesUnderWay() > 0);
 
-  private readonly catalogue = injectVisibleCatalogue({ isOnboarding$: this.isOnboarding$ });
-  readonly exchanges = toSignal(this.catalogue.exchanges$, { initialValue: [] });
-  readonly blockchains = toSignal(this.catalogue.blockchains$, { initialValue: [] });
-  readonly blockchainGroups = toSignal(this.catalogue.blockchainGroups$, { initialValue: [] });
-  /** For people of a tax authority only. */
-  readonly governmentIntegrations = toSignal(
-    combineLatest([this.integrationState.publicGovernmentIntegrations$, this.store.userSettings$]).pipe(
-      map(([uploads, settings]) => (settings?.isGovernmentUser ? uploads : [])),
-    ),
-    { initialValue: [] },
-  );
-  private readonly competitors = toSignal(this.integrationState.publicCompetitors$, { initialValue: [] });
-
-  private readonly loads = toSignal(
-    combineLatest([
-      this.integrationState.exchangesLoad$,
-      this.integrationState.blockchainsLoad$,
-      this.integrationState.blockchainGroupsLoad$,
-    ]),
-    { requireSync: true },
-  );
-  /** One of the three main lists has neither answered nor failed yet. */
-  readonly isCatalogueLoading = computed(() => this.loads().some(({ loading, error }) => loading && !error));
-  readonly hasCatalogueFailed = computed(() => this.loads().some(({ error }) => !!error));
-  private readonly sortedAll = computed(() => {
-    const [exchanges, blockchains, groups] = [this.exchanges(), this.blockchains(), this.blockchainGroups()];
-    // A list that arrived empty says that the catalogue is not there yet; one that failed holds nobody back.
-    const isMissing = [exchanges, blockchains, groups].some(
-      (list, index) => !list.length && !this.loads()[index]?.error,
-    );
-    return isMissing
-      ? []
-      : sortCatalogue([
-          ...exchanges,
-          ...blockchains,
-          ...groups,
-          ...this.governmentIntegrations(),
-          ...this.competitors(),
-          EXCEL_CATALOGUE_ENTRY,
-        ]);
-  });
+  private readonly catalogue = injectWholeCatalogue(this.isOnboarding$);
+  readonly exchanges = this.catalogue.exchanges;
+  readonly blockchains = this.catalogue.blockchains;
+  readonly blockchainGroups = this.catalogue.blockchainGroups;
+  readonly governmentIntegrations = this.catalogue.governmentIntegrations;
+  readonly isCatalogueLoading = this.catalogue.isLoading;
+  readonly hasCatalogueFailed = this.catalogue.hasFailed;
+  readonly isCatalogueRetried = this.catalogue.isRetrying;
   readonly allFilteredIntegrations = computed(() =>
-    this.filterService.filterIntegrations(this.filter(), this.sortedAll()),
+    this.filterService.filterIntegrations(this.filter(), this.catalogue.sortedAll()),
   );
 
   readonly assets$ = this.store.assets$;

@@ -4,6 +4,9 @@ import { computed, linkedSignal } from '@angular/core';
 export type PageEntry<Entry> =
   { status: 'waiting' } | { status: 'absent' } | { status: 'found'; entry: Entry };
 
+export const toEntry = <Entry>(found: PageEntry<Entry>): Entry | null =>
+  found.status === 'found' ? found.entry : null;
+
 export interface PageEntrySource<Entry> {
   /** The id in the address. */
   id: Signal<unknown>;
