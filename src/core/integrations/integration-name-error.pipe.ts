@@ -3,7 +3,8 @@ import { Pipe, inject } from '@angular/core';
 import type { ValidationErrors } from '@angular/forms';
 import { TranslateService } from '@ngx-translate/core';
 
-const MAX_LENGTH = 128;
+/** Of an integration's name. */
+export const MAX_NAME_LENGTH = 128;
 
 /** What is wrong with an integration's name, or nothing. */
 @Pipe({ name: 'integrationNameError' })
@@ -12,7 +13,7 @@ export class IntegrationNameErrorPipe implements PipeTransform {
 
   transform(errors: ValidationErrors | null | undefined): string | undefined {
     if (errors?.required) return this.translate('input.depotName.error.required');
-    if (errors?.maxlength) return this.translate('input.error.maxLength', { length: MAX_LENGTH });
+    if (errors?.maxlength) return this.translate('input.error.maxLength', { length: MAX_NAME_LENGTH });
     return undefined;
   }
 

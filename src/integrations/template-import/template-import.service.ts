@@ -2,6 +2,10 @@ import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { CurrencyMapping, CurrencyMappingItem } from '@data/transactions/imports/currency-mapping';
 import { IntegrationAddService } from '../add/integration-add.service';
+import { FileSelection } from './file-selection';
+
+/** Stands for files that belong to no exchange. */
+export const NO_EXCHANGE_ID = 1;
 
 /** Where the files of our template belong: to an exchange or a chain, and maybe to an integration that exists. */
 export interface TemplateTarget {
@@ -17,24 +21,14 @@ export interface TemplateTarget {
  * page provides it; what was sent runs to its end without it.
  */
 @Injectable()
-export class TemplateImportService {
+export class TemplateImportService extends FileSelection {
   private readonly addService = inject(IntegrationAddService);
   private readonly destroyRef = inject(DestroyRef);
   private target: TemplateTarget | null = null;
 
-  readonly files = signal<readonly File[]>([]);
   /** Null until the files were taken: then the user confirms the assets. */
   readonly currencies = signal<readonly CurrencyMappingItem[] | null>(null);
   readonly isLoading = this.addService.isSaveLoading;
-
-  /** The upload component goes on changing the list that it hands out. */
-  selectFiles(files: readonly File[]): void {
-    this.files.set([...files]);
-  }
-
-  removeFile({ name }: File): void {
-    this.files.update(files => files.filter(file => file.name !== name));
-  }
 
   upload(target: TemplateTarget): void {
     if (this.isLoading()) return;
