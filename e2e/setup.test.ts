@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { signIn } from './sign-in';
 import { expect, test } from './test';
 
-test('the first steps of a new user, who pays taxes in Switzerland', async ({ page }) => {
+test('the first steps of a new user, who pays taxes in Switzerland and has a file', async ({ page }) => {
   const [email, password] = [`${randomUUID()}@example.com`, 'a-password'];
   await page.request.post('/main/v1/users/register', { data: { email, password, language: 'en' } });
   await signIn(page, email, password);
@@ -28,9 +28,22 @@ test('the first steps of a new user, who pays taxes in Switzerland', async ({ pa
 
   await expect(page).toHaveURL('/setup/integration/add');
   expect(saves).toHaveLength(1);
+  await page.getByRole('textbox', { name: 'Search' }).fill('my own list');
+  await page.getByRole('link', { name: 'Manual integration', exact: true }).click();
+  await expect(goOn).toBeDisabled();
+  const file = { name: 'trades.csv', mimeType: 'text/csv', buffer: Buffer.from('date,amount') };
+  await page.getByLabel('Choose files').setInputFiles(file);
+  await goOn.click();
+  // The one currency of the file that the server does not know.
+  await page.getByRole('combobox', { name: 'Asset' }).last().click();
+  await page.getByRole('option', { name: 'Solana' }).first().click();
+  await goOn.click();
+
+  await expect(page).toHaveURL('/setup/success');
   for (const heading of ['Everything in one place', 'Check your transactions']) {
     await expect(page.getByRole('heading', { name: heading })).toBeVisible();
     await goOn.click();
   }
-  await expect(page.getByRole('button', { name: 'Go to dashboard' })).toBeVisible();
+  await page.getByRole('button', { name: 'Go to dashboard' }).click();
+  await expect(page).toHaveURL('/dashboard?tabId=integrations');
 });

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import type { ActivatedRouteSnapshot, Routes, UrlTree } from '@angular/router';
 import { Router } from '@angular/router';
-import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { AddIntegrationRoute, NavigationRoutes } from '@core/navigation/navigation-routes';
 import { IntegrationAddPageComponent } from './integration-add-page.component';
 
 /** The pages of a chain are of no use without one. */
@@ -13,6 +13,49 @@ export const ADD_INTEGRATION_ROUTES: Routes = [
   {
     path: '',
     component: IntegrationAddPageComponent,
-    children: [],
+    children: [
+      {
+        path: AddIntegrationRoute.ROOT,
+        pathMatch: 'full',
+        loadComponent: () =>
+          import('../catalogue/overview/integrations-overview-page.component').then(
+            file => file.IntegrationsOverviewPageComponent,
+          ),
+      },
+      {
+        path: AddIntegrationRoute.MANUAL,
+        loadComponent: () =>
+          import('../manual/integration-add-manual.component').then(
+            file => file.IntegrationAddManualComponent,
+          ),
+      },
+      {
+        path: AddIntegrationRoute.FUTURE_BLOCKCHAIN,
+        canActivate: [blockchainIdGuard],
+        loadComponent: () =>
+          import('../future-blockchain/integration-add-future-blockchain.component').then(
+            file => file.IntegrationAddFutureBlockchainComponent,
+          ),
+      },
+      {
+        path: AddIntegrationRoute.FUTURE_EXCHANGE,
+        loadComponent: () =>
+          import('../future-exchange/integration-add-future-exchange.component').then(
+            file => file.IntegrationAddFutureExchangeComponent,
+          ),
+      },
+      {
+        path: AddIntegrationRoute.GOVERNMENT_UPLOAD,
+        loadComponent: () =>
+          import('../government/integration-add-government.component').then(
+            file => file.IntegrationAddGovernmentComponent,
+          ),
+      },
+      {
+        path: AddIntegrationRoute.EXCEL,
+        loadComponent: () =>
+          import('../excel/integration-add-excel.component').then(file => file.IntegrationAddExcelComponent),
+      },
+    ],
   },
 ];

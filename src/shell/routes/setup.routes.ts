@@ -26,9 +26,10 @@ export const SETUP_ROUTES: Routes = [
       },
       {
         path: 'integration/add',
-        // In place of the pages that add an integration: without any, people would be sent around for ever.
-        component: OnboardingSuccessComponent,
+        data: { isOnboarding: true },
         canMatch: [userIsInOnboardingGuard, userHasNoIntegrationsGuard],
+        loadChildren: () =>
+          import('@integrations/add/add-integration.routes').then(file => file.ADD_INTEGRATION_ROUTES),
       },
       {
         path: 'success',

@@ -42,6 +42,13 @@ const FEATURE_ROUTES: Routes = [
   // The year stands in the query, if anywhere.
   { path: 'reports/:year', redirectTo: 'reports' },
   {
+    path: 'integration/add',
+    // Named in both places that mount these pages: a query parameter of that name would count otherwise.
+    data: { isOnboarding: false },
+    loadChildren: () =>
+      import('@integrations/add/add-integration.routes').then(file => file.ADD_INTEGRATION_ROUTES),
+  },
+  {
     path: '404',
     loadComponent: () =>
       import('@ui/pages/not-found/not-found.component').then(file => file.NotFoundComponent),
