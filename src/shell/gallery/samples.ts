@@ -123,6 +123,18 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@integrations/widgets/widgets.gallery').then(file => file.IntegrationWidgetsGalleryComponent),
   },
   {
+    name: 'cost-basis',
+    load: () =>
+      import('@transactions/cost-basis/cost-basis.gallery').then(file => file.CostBasisGalleryComponent),
+  },
+  {
+    name: 'transaction-detail',
+    load: () =>
+      import('@transactions/detail/transaction-detail.gallery').then(
+        file => file.TransactionDetailGalleryComponent,
+      ),
+  },
+  {
     name: 'accordion',
     load: () => import('@ui/accordion/accordion.gallery').then(file => file.AccordionGalleryComponent),
   },
