@@ -38,8 +38,6 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
       [openOnEnter]="isFocused() && !disabled()"
       [overlayPosition]="overlayPosition()"
       [overlayOffset]="{ overlayOffsetX: 0, overlayOffsetY: -16 }"
-      (showed)="isOpen.set(true)"
-      (hidden)="isOpen.set(false)"
     >
       <ds-input
         [class.pointer-events-none]="disabled()"
@@ -57,9 +55,9 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
       />
     </div>
     <ds-overlay #panel [closeOnClick]="false">
-      @if (isOpen()) {
+      <ng-template>
         <div overlayStyle><ng-container [ngTemplateOutlet]="content()" /></div>
-      }
+      </ng-template>
     </ds-overlay>
   `,
   host: { class: 'block' },
@@ -79,7 +77,6 @@ export class DateFieldComponent {
   protected readonly content = contentChild.required<TemplateRef<unknown>>(TemplateRef);
 
   protected readonly Icon = DsIconType;
-  protected readonly isOpen = signal(false);
   protected readonly isFocused = signal(false);
 
   close(): void {

@@ -94,6 +94,7 @@ describe('ui-date-picker', () => {
     const loaded = new Date('2024-03-04T23:30:00Z');
     const picker = render(timezone, loaded);
     picker.open();
+    expect(document.querySelectorAll('ui-month-calendar')).toHaveLength(1);
     expect([picker.text(), picker.control.value, picker.control.pristine]).toEqual([shown, loaded, true]);
     picker.choose(day);
     expect([picker.text(), picker.sent()]).toEqual(['06.03.2024', sent]);

@@ -85,7 +85,6 @@ export class DateRangePickerComponent implements OnInit {
   protected readonly scrollStrategy = computed(() =>
     this.isMobile() ? OverlayScrollStrategy.Block : OverlayScrollStrategy.Reposition,
   );
-  protected readonly isOpen = signal(false);
   protected readonly minDate = MIN_DATE.toISOString().slice(0, CALENDAR_DAY_FORMAT.length);
   protected readonly maxDate = formatOnDevice(Date.now(), DATE_TIME_ISO_FORMAT);
   protected readonly selected = signal(toSpan({}));
