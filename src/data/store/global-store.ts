@@ -30,11 +30,13 @@ import { TransactionInterfaceService } from './transaction-interface.service';
 import { UserInterfaceService } from './user-interface.service';
 
 /** What the side panel for synchronising an integration opens with. */
-export interface IntegrationSyncSidebar {
+export interface IntegrationSyncSidebarData {
   integration: Integration;
-  assetIcons: AssetAvatar[];
-  /** For an exchange that was connected by a file and can be asked directly. */
+  /** What the integration holds. */
+  assetIcons?: AssetAvatar[];
+  /** Chosen at first, in place of the integration's own type. */
   prefilledType?: SharedIntegrationType;
+  /** For an exchange that was connected by a file and can be asked directly. */
   setUpApiForCsvExchange?: boolean;
 }
 
@@ -60,7 +62,7 @@ export class GlobalStore {
   private readonly members = inject(MemberInterfaceService);
   private readonly organizations = inject(OrganizationInterfaceService);
 
-  readonly openIntegrationSyncSidebarEvent$ = new Subject<IntegrationSyncSidebar>();
+  readonly openIntegrationSyncSidebarEvent$ = new Subject<IntegrationSyncSidebarData>();
   readonly taxToolMigrationSuccessEvent$ = new Subject<void>();
   readonly setTransactionListMetaEvent$ = new Subject<TransactionListView>();
 

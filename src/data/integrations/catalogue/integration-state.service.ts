@@ -19,7 +19,7 @@ import type {
   IntegrationCreateManyRequest,
   IntegrationCreateRequest,
   IntegrationGroup,
-  IntegrationTypeRequest,
+  IntegrationTypeUpdateRequest,
 } from '@data/integrations/list/integration-requests';
 import { holdData } from '@data/shared/held-data';
 import { runToEnd } from '@data/shared/run-to-end';
@@ -156,7 +156,7 @@ export class IntegrationStateService extends CacheService {
     );
   }
 
-  updateIntegrationType(id: number, request: IntegrationTypeRequest): Observable<unknown> {
+  updateIntegrationType(id: number, request: IntegrationTypeUpdateRequest): Observable<unknown> {
     return this.data.updateIntegrationType(id, request).pipe(runToEnd());
   }
 

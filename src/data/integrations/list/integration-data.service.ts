@@ -41,7 +41,7 @@ import type {
   IntegrationListQuery,
   IntegrationListResult,
   IntegrationSyncStatus,
-  IntegrationTypeRequest,
+  IntegrationTypeUpdateRequest,
 } from './integration-requests';
 import { IntegrationResource } from './integration.resource';
 
@@ -138,7 +138,7 @@ export class IntegrationDataService {
     return this.resource.updateIntegration(input.widgetId, toUpdateBody(input)).pipe(this.tellChange());
   }
 
-  updateIntegrationType(id: number, request: IntegrationTypeRequest): Observable<unknown> {
+  updateIntegrationType(id: number, request: IntegrationTypeUpdateRequest): Observable<unknown> {
     // The compiler loses sight of which params belong to which type.
     const body = { ...request, params: withSentDate(request.params) } as UpdateIntegrationTypeBody;
     return this.resource.updateIntegrationType(id, body).pipe(this.tellChange());

@@ -18,7 +18,7 @@ import { Subject, map } from 'rxjs';
 import { DashboardIntegrationsStateService } from './dashboard-integrations-state.service';
 import { IntegrationDataService } from './integration-data.service';
 import type { IntegrationEditInput, IntegrationSyncStatus } from './integration-requests';
-import { IntegrationSyncService } from './integration-sync.service';
+import { SyncNowService } from './sync-now.service';
 import { UserIntegrationCreationService } from './user-integration-creation.service';
 
 export interface IntegrationsAvailability {
@@ -50,7 +50,7 @@ const PAGES_WITHOUT_REDIRECT = [
 export class IntegrationItemsStateService extends CacheService {
   private readonly data = inject(IntegrationDataService);
   private readonly dashboard = inject(DashboardIntegrationsStateService);
-  private readonly sync = inject(IntegrationSyncService);
+  private readonly sync = inject(SyncNowService);
   private readonly creation = inject(UserIntegrationCreationService);
   private readonly navigationService = inject(NavigationService);
   private readonly isInitialImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);

@@ -62,7 +62,7 @@ export interface IntegrationCreateManyRequest {
 export type IntegrationCheckRequest = CheckIntegrationExistsBody;
 
 /** From manual or files to synced; a null date asks for the whole history. */
-export type IntegrationTypeRequest =
+export type IntegrationTypeUpdateRequest =
   | { type: 'blockchain'; params: WithPickedDate<BlockchainParams> }
   | { type: 'exchange' | 'exchangeCsv' | 'manual'; params: WithPickedDate<ExchangeParams> };
 

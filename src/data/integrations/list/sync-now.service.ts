@@ -11,7 +11,7 @@ export interface SyncRequest {
 
 /** Has the server fetch what is new in single integrations. The integrations list shows how far it is. */
 @Injectable({ providedIn: 'root' })
-export class IntegrationSyncService {
+export class SyncNowService {
   private readonly data = inject(IntegrationDataService);
 
   readonly syncNowEvent$ = new Subject<Integration>();
