@@ -56,6 +56,13 @@ export const ADD_INTEGRATION_ROUTES: Routes = [
         loadComponent: () =>
           import('../excel/integration-add-excel.component').then(file => file.IntegrationAddExcelComponent),
       },
+      {
+        path: AddIntegrationRoute.EXCHANGE,
+        loadComponent: () =>
+          import('../exchange/integration-add-exchange.component').then(
+            file => file.IntegrationAddExchangeComponent,
+          ),
+      },
     ],
   },
 ];

@@ -19,7 +19,9 @@ export type ImportStartForm = FormGroup<{
  * From when on the history of an integration is imported: all of it, or what follows a day. Whoever has transactions
  * already can go on where the last one was, which is then the first choice.
  */
-export function injectImportStart(): ImportStartForm {
+export function injectImportStart(
+  getLatestTransaction: () => Date | null | undefined = () => null,
+): ImportStartForm {
   const form: ImportStartForm = new FormGroup({
     importFromType: new FormControl(IMPORT_OPTION_FULL_HISTORY, {
       nonNullable: true,
@@ -27,9 +29,14 @@ export function injectImportStart(): ImportStartForm {
     }),
     importFromDate: new FormControl<WallClockDate | null>(null),
   });
-  form.controls.importFromType.valueChanges
-    .pipe(takeUntilDestroyed(inject(DestroyRef)))
-    .subscribe(type => requireDate(form, type !== IMPORT_OPTION_FULL_HISTORY));
+  form.controls.importFromType.valueChanges.pipe(takeUntilDestroyed(inject(DestroyRef))).subscribe(type => {
+    requireDate(form, type !== IMPORT_OPTION_FULL_HISTORY);
+    const latest = getLatestTransaction();
+    // Another day may have been picked meanwhile.
+    if (type === IMPORT_OPTION_FROM_LAST_TRANSACTION && latest) {
+      form.controls.importFromDate.setValue(toWallClockDate(latest));
+    }
+  });
   return form;
 }
 

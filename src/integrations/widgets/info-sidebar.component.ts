@@ -23,7 +23,7 @@ import type { InfoSidebarData } from './info-sidebar-data';
       >
         @let accordion = ref.data.descriptionAccordion;
         <ui-description-accordion
-          bulletPointsType="bullets"
+          [bulletPointsType]="accordion.items.length > 1 ? 'bullet-points' : 'none'"
           [titleKey]="accordion.titleKey"
           [teaserKey]="accordion.teaserKey"
           [accordionInnerTitle]="accordion.innerTitleKey"
