@@ -1,5 +1,5 @@
 import type { Signal } from '@angular/core';
-import { DestroyRef, computed, inject, signal } from '@angular/core';
+import { DestroyRef, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
@@ -28,6 +28,7 @@ export function injectAddressScan(control: FormControl<string>): AddressScan {
   const isVideoShown = signal(false);
   const start$ = new Subject<void>();
   const effects = injectEffects();
+  const injector = inject(Injector);
 
   effects.register(start$.pipe(switchMap(() => scanner.scanAddressFromQrCode(QR_VIDEO_ID))), text => {
     isVideoShown.set(false);
@@ -43,7 +44,9 @@ export function injectAddressScan(control: FormControl<string>): AddressScan {
     start: () => {
       if (control.disabled || !canScan()) return;
       isVideoShown.set(isBrowser);
-      start$.next();
+      // The scanner looks for the element.
+      if (isBrowser) afterNextRender(() => start$.next(), { injector });
+      else start$.next();
     },
     cancel: () => scanner.stopVideoStream$.next(),
   };

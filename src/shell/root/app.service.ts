@@ -8,10 +8,11 @@ import { SnackbarId } from '@core/vocabulary/snackbar-ids';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
 import { TranslateService } from '@ngx-translate/core';
+import { ModalService } from '@ui/modal/modal.service';
 
 const calculationSuccessId = 'calculation-success';
 
-/** Tells a signed-in user of what has ended in the background, whichever page is open. */
+/** What serves signed-in users on every page: it tells what has ended in the background, and opens a panel of the app. */
 @Injectable({ providedIn: 'root' })
 export class AppService {
   private readonly store = inject(GlobalStore);
@@ -19,6 +20,7 @@ export class AppService {
   private readonly navigationService = inject(NavigationService);
   private readonly snackbarService = inject(SnackbarService);
   private readonly translateService = inject(TranslateService);
+  private readonly modalService = inject(ModalService);
   private readonly effects = injectEffects();
 
   constructor() {
@@ -27,6 +29,15 @@ export class AppService {
     );
     this.effects.register(this.store.calculationFinishedSuccessfullyEvent$, () =>
       this.openSnackbarCalculationSuccess(),
+    );
+    this.effects.register(this.store.openIntegrationSyncSidebarEvent$, data =>
+      this.modalService.openLazy(
+        () =>
+          import('@integrations/sync/integration-sync-sidebar.component').then(
+            file => file.IntegrationSyncSidebarComponent,
+          ),
+        data,
+      ),
     );
   }
 

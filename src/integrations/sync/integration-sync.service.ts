@@ -1,0 +1,126 @@
+import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ErrorService } from '@core/errors/error.service';
+import type { ImageInfo } from '@core/images/image-info';
+import type { Integration } from '@core/records/integration';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { toEnum } from '@core/vocabulary/to-enum';
+import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
+import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
+import type { IntegrationTypeUpdateRequest } from '@data/integrations/list/integration-requests';
+import { TranslateService } from '@ngx-translate/core';
+import { Subject, filter, map } from 'rxjs';
+import { injectVisibleCatalogue } from '../catalogue/visible-catalogue';
+import type { IntegrationSyncBlockchainData, IntegrationSyncExchangeData } from './sync-data';
+
+interface SyncChange {
+  request: IntegrationTypeUpdateRequest;
+  image?: ImageInfo;
+}
+
+interface SyncSubmit {
+  integration: Integration;
+  change: SyncChange;
+}
+
+/**
+ * Turns an integration that people keep by hand or by files into one that is synced. The panel provides it; a change
+ * that was sent counts and is told also when the panel was closed meanwhile.
+ */
+@Injectable()
+export class IntegrationSyncService {
+  private readonly integrationState = inject(IntegrationStateService);
+  private readonly userIntegrations = inject(IntegrationItemsStateService);
+  private readonly snackbarService = inject(SnackbarService);
+  private readonly errorService = inject(ErrorService);
+  private readonly translateService = inject(TranslateService);
+  private readonly catalogue = injectVisibleCatalogue();
+
+  readonly selectTypeEvent$ = new Subject<SharedIntegrationType>();
+  readonly blockchainDataEvent$ = new Subject<IntegrationSyncBlockchainData | null>();
+  readonly exchangeDataEvent$ = new Subject<IntegrationSyncExchangeData | null>();
+  readonly submitEvent$ = new Subject<Integration>();
+  readonly submitSuccessEvent$ = new Subject<Integration>();
+  readonly submitFailureEvent$ = new Subject<{ err: unknown }>();
+
+  readonly blockchains = toSignal(this.catalogue.blockchains$, { initialValue: [] });
+  readonly exchanges = toSignal(this.catalogue.exchanges$, { initialValue: [] });
+  readonly type = toSignal(this.selectTypeEvent$, { initialValue: SharedIntegrationType.MANUAL });
+  /** From the tap on; after a success the panel slides out, and nothing is sent twice. */
+  readonly loading = signal(false);
+  /** What the form on the screen asks for: another type begins with nothing. */
+  private readonly change = linkedSignal<SharedIntegrationType, SyncChange | null>({
+    source: this.type,
+    computation: () => null,
+  });
+  readonly canSubmit = computed(() => !!this.change() && !this.loading());
+
+  constructor() {
+    const effects = injectEffects();
+    effects.register(this.blockchainDataEvent$, data => this.change.set(data && fromBlockchain(data)));
+    effects.register(this.exchangeDataEvent$, data => this.change.set(data && fromExchange(data)));
+    const changes$ = this.submitEvent$.pipe(
+      filter(() => !this.loading()),
+      map(integration => ({ integration, change: this.change() })),
+      filter((submit): submit is SyncSubmit => !!submit.change),
+    );
+    injectRequests().write(changes$, ({ integration }) => integration.id, {
+      start: () => {
+        this.loading.set(true);
+        // That of the last try would stay until somebody hides it.
+        this.snackbarService.closeSnackbar$.next('failure');
+      },
+      request: ({ integration, change }) =>
+        this.integrationState.updateIntegrationType(integration.id, change.request),
+      success: (_answer, submit) => this.finish(submit),
+      failure: err => {
+        this.loading.set(false);
+        this.tell('failure', this.errorService.getErrorMessage(err, 'integrationSync.sidebar.submit.error'));
+        this.submitFailureEvent$.next({ err });
+      },
+    });
+  }
+
+  private finish({ integration, change: { request, image } }: SyncSubmit): void {
+    this.tell('success', String(this.translateService.instant('integrationSync.sidebar.submit.success')));
+    this.submitSuccessEvent$.next(integration);
+    const type = toEnum<SharedIntegrationType>(request.type);
+    this.userIntegrations.integrationSyncSuccessEvent$.next({
+      ...integration,
+      image: image ?? integration.image,
+      type,
+    });
+    // Lists reload after each edit.
+    this.userIntegrations.editIntegrationSuccessEvent$.next({
+      widgetId: integration.id,
+      integrationName: integration.name,
+      integrationType: type,
+    });
+  }
+
+  private tell(context: 'success' | 'failure', content: string): void {
+    this.snackbarService.addSnackbar$.next({
+      id: context,
+      context: context === 'success' ? 'success' : 'error',
+      content,
+      hasHideButton: true,
+    });
+  }
+}
+
+function fromBlockchain({ blockchain, address, date, image }: IntegrationSyncBlockchainData): SyncChange {
+  const params = { address, blockchainId: Number(blockchain.value), importFromDate: date };
+  return { request: { type: 'blockchain', params }, image };
+}
+
+function fromExchange(data: IntegrationSyncExchangeData): SyncChange {
+  const { exchange, apiKey: key, apiSecret: secret, customerId, passphrase, date, image, type } = data;
+  const exchangeId = Number(exchange.value);
+  return {
+    request: { type, params: { key, secret, customerId, passphrase, exchangeId, importFromDate: date } },
+    image,
+  };
+}
