@@ -41,3 +41,6 @@ export function changeSelection(
   const others = selected.filter(each => relatedChainKey(each) !== relatedChainKey(item));
   return isSelected ? [...others, item] : others;
 }
+
+/** Connected more than once already: nobody may add it again. */
+export const isDuplicate = ({ duplicateCount }: WalletActivityItem): boolean => duplicateCount > 1;
