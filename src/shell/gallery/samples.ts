@@ -118,6 +118,24 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@design-system/overlay/tooltip/tooltip.gallery').then(file => file.TooltipGalleryComponent),
   },
   {
+    name: 'address',
+    load: () => import('@integrations/address/address.gallery').then(file => file.AddressGalleryComponent),
+  },
+  {
+    name: 'related-chains',
+    load: () =>
+      import('@integrations/related-chains/related-chains.gallery').then(
+        file => file.RelatedChainsGalleryComponent,
+      ),
+  },
+  {
+    name: 'integration-sync',
+    load: () =>
+      import('@integrations/sync/integration-sync.gallery').then(
+        file => file.IntegrationSyncGalleryComponent,
+      ),
+  },
+  {
     name: 'widgets',
     load: () =>
       import('@integrations/widgets/widgets.gallery').then(file => file.IntegrationWidgetsGalleryComponent),

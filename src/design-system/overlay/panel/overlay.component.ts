@@ -16,8 +16,8 @@ import { Subject } from 'rxjs';
 
 /**
  * A floating panel. It shows nothing in its own place: a trigger (`overlayTriggerFor`) puts the frame into the
- * floating layer. The projected content lives as long as its owner, only the frame comes and goes. Content in an
- * `<ng-template>` lives as long as the panel is open: lists of rows don't create a menu for each row.
+ * floating layer. The projected content lives as long as its owner, only the frame comes and goes. What stands in an
+ * `<ng-template #lazyContent>` lives as long as the panel is open: rows of a list don't create a menu each.
  */
 @Component({
   selector: 'ds-overlay',
@@ -53,7 +53,9 @@ export class DsOverlayComponent {
   readonly onSized$ = new Subject<void>();
 
   readonly templateRef = viewChild.required<TemplateRef<unknown>>(TemplateRef);
-  protected readonly lazyContent = contentChild<TemplateRef<unknown>>(TemplateRef, { descendants: false });
+  protected readonly lazyContent = contentChild<string, TemplateRef<unknown>>('lazyContent', {
+    read: TemplateRef,
+  });
 
   protected readonly panelClasses = computed(() =>
     joinClasses(

@@ -55,7 +55,7 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
       />
     </div>
     <ds-overlay #panel [closeOnClick]="false">
-      <ng-template>
+      <ng-template #lazyContent>
         <div overlayStyle><ng-container [ngTemplateOutlet]="content()" /></div>
       </ng-template>
     </ds-overlay>

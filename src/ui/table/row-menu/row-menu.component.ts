@@ -34,7 +34,7 @@ export interface RowMenuEntry<Id extends string = string> {
   template: `
     <ui-more-actions-menu [isLoading]="isLoading()">
       <ds-overlay [width]="width()">
-        <ng-template>
+        <ng-template #lazyContent>
           <div overlayStyle>
             @for (entry of shownEntries(); track entry.id) {
               <ds-dropdown-item
