@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { DEFAULT_META } from '@core/paging/page-meta';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { nft, nftCollection } from '@data/balances/balances.fixture';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { NftCollectionList, NftGalleryList } from './nft-state.service';
@@ -104,12 +105,14 @@ describe('NftStateService', () => {
     expect(list.collections).toMatchObject([{ isFavorite: false }, { isFavorite: false }]);
 
     const hidden = vi.fn();
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
     service.hideCollectionSuccessEvent$.subscribe(hidden);
     service.hideCollectionEvent$.next(5);
     service.hideCollectionEvent$.next(6);
     const [first, second] = http.match({ method: 'PATCH' });
     first!.flush(null);
     second!.flush({}, down);
-    expect(hidden.mock.calls).toEqual([[5]]);
+    expect([hidden.mock.calls, messages]).toEqual([[[5]], ['nfts-visibility-error']]);
   });
 });

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { DEFAULT_META } from '@core/paging/page-meta';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import type { Load } from '@data/shared/held-data';
@@ -18,6 +19,7 @@ export interface CollectionNftQuery extends NftQuery {
 
 /** What opened collections show, by their basket ids. */
 export type CollectionNftPages = Details<CollectionNftQuery, NftPage>;
+export type CollectionNftPage = ListState<CollectionNftQuery, NftPage>;
 
 export interface NftCollectionList extends Omit<ListState<NftCollectionQuery, NftCollectionPage>, 'data'> {
   collections: readonly NftCollection[];
@@ -48,6 +50,7 @@ const NFT_RULES = {
 @Injectable({ providedIn: 'root' })
 export class NftStateService {
   private readonly balanceData = inject(BalanceDataService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
 
   readonly loadNftCollectionsEvent$ = new Subject<NftCollectionQuery>();
@@ -135,16 +138,17 @@ export class NftStateService {
   }
 
   private serveFavorites(): void {
+    const tellFailure = (error: unknown) => this.failureSnackbar.show('favorite-error', error);
     this.requests.write(this.toggleCollectionNftFavoriteEvent$, ({ nft }) => nft.assetId, {
       request: ({ nft }) => this.toggleFavorite(nft),
       success: (_, { basketId, nft }) =>
         this.collectionNfts.update(basketId, ({ data }) => ({ data: markToggled(data, nft) })),
-      failure: alreadyLogged,
+      failure: tellFailure,
     });
     this.requests.write(this.toggleNftFavoriteEvent$, ({ assetId }) => assetId, {
       request: nft => this.toggleFavorite(nft),
       success: (_, nft) => this.gallery.update(({ data }) => ({ data: markToggled(data, nft) })),
-      failure: alreadyLogged,
+      failure: tellFailure,
     });
     this.requests.write(this.toggleCollectionFavoriteEvent$, ({ basketId }) => basketId, {
       request: ({ basketId, isFavorite }) =>
@@ -157,7 +161,7 @@ export class NftStateService {
             collection.basketId === basketId ? { ...collection, isFavorite: !isFavorite } : collection,
           ),
         })),
-      failure: alreadyLogged,
+      failure: tellFailure,
     });
   }
 
@@ -174,7 +178,10 @@ export class NftStateService {
     this.requests.write(event$, basketId => basketId, {
       request: send,
       success: (_, basketId) => success$.next(basketId),
-      failure: (error, request) => failure$.next({ request, error }),
+      failure: (error, request) => {
+        this.failureSnackbar.show('nfts-visibility-error', error);
+        failure$.next({ request, error });
+      },
     });
   }
 }
@@ -182,5 +189,3 @@ export class NftStateService {
 /** A card that was turned over stays so when its record is replaced. */
 const markToggled = (nfts: readonly Nft[], { assetId, isFavorite }: Nft): Nft[] =>
   nfts.map(nft => (nft.assetId === assetId ? { ...nft, isFavorite: !isFavorite, isFlipped: true } : nft));
-
-const alreadyLogged = () => undefined;
