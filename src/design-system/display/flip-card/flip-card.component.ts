@@ -4,14 +4,14 @@ import { DsCardComponent } from '../card/card.component';
 
 /**
  * A card with two sides. A tap on the front turns it; its back holds actions, so it turns back only when the
- * caller says so. The side that is out of sight takes no focus.
+ * caller says so. The side that is out of sight takes no focus. In a narrow container named "cell" it is lower.
  */
 @Component({
   selector: 'ds-flip-card',
   imports: [DsCardComponent, DsCardBodyComponent],
   template: `
     <div class="flip-card" [class.flipped]="flipped()">
-      <div class="flip-card-inner h-[328px]" [class]="widthClass()">
+      <div class="flip-card-inner h-[328px] @max-[220px]/cell:h-[272px]" [class]="widthClass()">
         <ds-card
           class="flip-card-front cursor-pointer"
           role="button"
