@@ -4,6 +4,8 @@ import { HoldingsSpamService } from './holdings/tab/holdings-spam.service';
 import { HoldingsTabStateService } from './holdings/tab/holdings-tab-state.service';
 import { HoldingsTabComponent } from './holdings/tab/holdings-tab.component';
 import { InsightsTabComponent } from './insights/insights-tab.component';
+import { NftTabStateService } from './nfts/nft-tab-state.service';
+import { NftTabComponent } from './nfts/nft-tab.component';
 import type { DashboardTab } from './page/dashboard-tab';
 
 /** The tabs that exist. The strip has an order of its own. */
@@ -15,6 +17,12 @@ export const DASHBOARD_TABS = new InjectionToken<readonly DashboardTab[]>('DASHB
       component: HoldingsTabComponent,
       providers: [HoldingsSpamService, HoldingsTabStateService],
       connectList: () => inject(HoldingsTabStateService),
+      },
+      {
+      id: DashboardHoldingTab.NFT,
+      component: NftTabComponent,
+      providers: [NftTabStateService],
+      connectList: () => inject(NftTabStateService),
     },
     { id: DashboardHoldingTab.INSIGHTS, component: InsightsTabComponent },
   ],
