@@ -17,8 +17,8 @@ export const DASHBOARD_TABS = new InjectionToken<readonly DashboardTab[]>('DASHB
       component: HoldingsTabComponent,
       providers: [HoldingsSpamService, HoldingsTabStateService],
       connectList: () => inject(HoldingsTabStateService),
-      },
-      {
+    },
+    {
       id: DashboardHoldingTab.NFT,
       component: NftTabComponent,
       providers: [NftTabStateService],
