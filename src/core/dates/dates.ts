@@ -178,7 +178,17 @@ function getClock(zone: string): Intl.DateTimeFormat {
   return clock;
 }
 
+/** Date and time of a moment are often written one after the other, and asking the platform takes long. */
+let lastOffset = { time: NaN, zone: '', offset: NaN };
+
 function getOffset(time: number, zone: string): number {
+  if (lastOffset.time !== time || lastOffset.zone !== zone) {
+    lastOffset = { time, zone, offset: readOffset(time, zone) };
+  }
+  return lastOffset.offset;
+}
+
+function readOffset(time: number, zone: string): number {
   if (Number.isNaN(time)) return NaN;
   const parts = Object.fromEntries(
     getClock(zone)

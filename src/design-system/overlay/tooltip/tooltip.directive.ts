@@ -1,5 +1,15 @@
-import type { TemplateRef } from '@angular/core';
-import { DestroyRef, Directive, ElementRef, effect, inject, input, model, untracked } from '@angular/core';
+import type { Signal, TemplateRef } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  Injector,
+  effect,
+  inject,
+  input,
+  model,
+  untracked,
+} from '@angular/core';
 import { TooltipPosition } from '@design-system/tokens/tokens';
 import { TooltipLoaderService } from './tooltip-loader.service';
 import type { DsTooltipComponent } from './tooltip.component';
@@ -22,6 +32,7 @@ function isFromTouch(event: Event): boolean {
 })
 export class TooltipDirective {
   private readonly loader = inject(TooltipLoaderService);
+  private readonly injector = inject(Injector);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly tooltip = input.required<string | TemplateRef<unknown> | null | undefined>();
@@ -36,19 +47,9 @@ export class TooltipDirective {
 
   private bubble: DsTooltipComponent | null = null;
   private isTapped = false;
+  private followsInputs = false;
 
   constructor() {
-    effect(() => {
-      const position = this.tooltipPosition();
-      untracked(() =>
-        this.loader.change(service => service.updateTooltipPositionStrategy(this.host, position)),
-      );
-    });
-    // What a tap causes may only be known while the tooltip already shows.
-    effect(() => {
-      const content = this.tooltip();
-      if (content) untracked(() => this.loader.change(() => this.bubble?.content.set(content)));
-    });
     inject(DestroyRef).onDestroy(() => this.remove());
   }
 
@@ -77,6 +78,7 @@ export class TooltipDirective {
     const content = this.tooltip();
     if (!content || !this.tooltipEnabled()) return;
 
+    this.followInputs();
     this.loader.show(service => {
       const position = this.tooltipPosition();
       const bubble = service.attachOverlay(this.host, position);
@@ -88,6 +90,32 @@ export class TooltipDirective {
       bubble.handleClose.subscribe(() => service.removeTooltip());
       this.bubble = bubble;
     });
+  }
+
+  /** From the first bubble on: lists have hundreds of tooltips that nobody ever sees. */
+  private followInputs(): void {
+    if (this.followsInputs) return;
+    this.followsInputs = true;
+    this.onChange(this.tooltipPosition, position =>
+      this.loader.change(service => service.updateTooltipPositionStrategy(this.host, position)),
+    );
+    // What a tap causes may only be known while the tooltip already shows.
+    this.onChange(this.tooltip, content => {
+      if (content) this.loader.change(() => this.bubble?.content.set(content));
+    });
+  }
+
+  private onChange<Value>(input: Signal<Value>, act: (value: Value) => void): void {
+    let last = input();
+    effect(
+      () => {
+        const value = input();
+        if (value === last) return;
+        last = value;
+        untracked(() => act(value));
+      },
+      { injector: this.injector },
+    );
   }
 
   private remove(): void {

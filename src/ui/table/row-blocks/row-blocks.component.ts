@@ -3,8 +3,9 @@ import type { TemplateRef } from '@angular/core';
 import { ChangeDetectionStrategy, Component, computed, contentChild, input } from '@angular/core';
 import { RowTemplateDirective } from './row-template.directive';
 
-/** As many rows as a phone shows at once. */
-const BLOCK_SIZE = 10;
+/** A block holds as many rows as a phone shows at once: creating more of them would halt the scrolling. */
+const SCREEN_HEIGHT = 800;
+const MOST_ROWS = 10;
 
 /**
  * A long list that creates its rows in blocks, shortly before they come into view. Until then a block only takes the
@@ -51,9 +52,10 @@ export class RowBlocksComponent<Row> {
   protected readonly template = computed((): TemplateRef<unknown> => this.row().template);
   protected readonly blocks = computed(() => {
     const rows = this.rows();
-    return Array.from({ length: Math.ceil(rows.length / BLOCK_SIZE) }, (_, index) => ({
+    const size = Math.min(Math.ceil(SCREEN_HEIGHT / this.rowHeight()), MOST_ROWS);
+    return Array.from({ length: Math.ceil(rows.length / size) }, (_, index) => ({
       key: `${String(this.page())} ${index}`,
-      rows: rows.slice(index * BLOCK_SIZE, (index + 1) * BLOCK_SIZE),
+      rows: rows.slice(index * size, (index + 1) * size),
     }));
   });
 }
