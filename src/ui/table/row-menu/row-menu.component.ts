@@ -1,4 +1,6 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
@@ -14,6 +16,8 @@ export interface RowMenuEntry<Id extends string = string> {
   label: string;
   icon: DsIconType;
   isDisabled?: boolean;
+  /** Opens a page outside the app; `choose` then reports nothing. */
+  link?: string;
 }
 
 /**
@@ -27,7 +31,9 @@ export interface RowMenuEntry<Id extends string = string> {
   imports: [
     DsDropdownItemComponent,
     DsOverlayComponent,
+    ExternalLinkDirective,
     MoreActionsMenuComponent,
+    NgTemplateOutlet,
     OverlayStyleDirective,
     TranslatePipe,
   ],
@@ -37,19 +43,29 @@ export interface RowMenuEntry<Id extends string = string> {
         <ng-template #lazyContent>
           <div overlayStyle>
             @for (entry of shownEntries(); track entry.id) {
-              <ds-dropdown-item
-                [attr.id]="'app_menu_' + entry.id"
-                [label]="entry.label | translate"
-                [icon]="entry.icon"
-                [color]="Color.Black"
-                [disabled]="entry.isDisabled ?? false"
-                (selected)="choose.emit(entry.id)"
-              />
+              @if (entry.link; as link) {
+                <a linkTarget="_blank" class="block -outline-offset-2" [externalLink]="link">
+                  <ng-container [ngTemplateOutlet]="item" [ngTemplateOutletContext]="{ $implicit: entry }" />
+                </a>
+              } @else {
+                <ng-container [ngTemplateOutlet]="item" [ngTemplateOutletContext]="{ $implicit: entry }" />
+              }
             }
           </div>
         </ng-template>
       </ds-overlay>
     </ui-more-actions-menu>
+
+    <ng-template #item let-entry>
+      <ds-dropdown-item
+        [attr.id]="'app_menu_' + entry.id"
+        [label]="entry.label | translate"
+        [icon]="entry.icon"
+        [color]="Color.Black"
+        [disabled]="entry.isDisabled ?? false"
+        (selected)="report(entry)"
+      />
+    </ng-template>
   `,
   host: { class: 'inline-flex shrink-0' },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -64,4 +80,8 @@ export class RowMenuComponent<Entity, Id extends string> {
 
   protected readonly Color = DsComponentColor;
   protected readonly shownEntries = computed(() => this.entries()(this.record()));
+
+  protected report({ id, link }: RowMenuEntry<Id>): void {
+    if (!link) this.choose.emit(id);
+  }
 }
