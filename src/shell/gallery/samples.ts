@@ -153,6 +153,25 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       ),
   },
   {
+    name: 'transaction-items',
+    load: () =>
+      import('@transactions/item/transaction-items.gallery').then(
+        file => file.TransactionItemsGalleryComponent,
+      ),
+  },
+  {
+    name: 'label-picker',
+    load: () =>
+      import('@transactions/label-picker/label-picker.gallery').then(
+        file => file.LabelPickerGalleryComponent,
+      ),
+  },
+  {
+    name: 'ledger-row',
+    load: () =>
+      import('@transactions/ledger/ledger-row.gallery').then(file => file.LedgerRowGalleryComponent),
+  },
+  {
     name: 'accordion',
     load: () => import('@ui/accordion/accordion.gallery').then(file => file.AccordionGalleryComponent),
   },
