@@ -69,6 +69,10 @@ export function writeAddress({ filter, tableMode, sorting }: TransactionsAddress
   };
 }
 
+/** The filter as an address would bring it: lists of texts, and nothing that is empty. */
+export const normalizeFilter = (filter: TransactionFilter): TransactionFilter =>
+  readAddress(writeAddress({ filter, tableMode: TableMode.TRANSACTIONS, sorting: {} })).filter;
+
 /** Filters that came another way than through an address can hold a bare value too. */
 export const toList = <Value>(value: Value | readonly Value[] | null | undefined): readonly Value[] =>
   value == null ? [] : Array.isArray(value) ? (value as readonly Value[]) : [value as Value];
