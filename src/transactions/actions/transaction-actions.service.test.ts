@@ -1,0 +1,211 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { Injector } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { provideRouter } from '@angular/router';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { CURRENTLY_HOLD_KEY } from '@core/device/currently-hold-key';
+import { provideDevice } from '@core/device/provide-device';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import { TransactionActionType } from '@core/vocabulary/transaction-list';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { parts, single } from '@data/transactions/transactions.fixture';
+import type { Entry } from '@data/transactions/transactions.wire';
+import { DsCheckedState } from '@design-system/tokens/tokens';
+import { provideTranslateService } from '@ngx-translate/core';
+import { ModalEventAction } from '@ui/modal/modal-event';
+import { ModalService } from '@ui/modal/modal.service';
+import { Subject } from 'rxjs';
+import { TransactionListStateService } from '../list/transaction-list-state.service';
+import { TransactionFilterOptionsService } from '../page/transaction-filter-options.service';
+import { TransactionsStateService } from '../page/transactions-state.service';
+import { TransactionActionsService } from './transaction-actions.service';
+
+const { SELECT, DESELECT, EXCLUDE, INCLUDE, RESET, UNLINK, DELETE, ADD_TO_SPAM, REMOVE_FROM_SPAM } =
+  TransactionActionType;
+const down = { status: 500, statusText: 'Down' };
+const notSaved = 'client.transactionNotSaved';
+const pair: Entry = {
+  linked: {
+    id: '5:6',
+    type: 'transfer',
+    isAutoLinked: false,
+    out: single({ id: '5' }),
+    in: single({ id: '6' }),
+  },
+};
+const rows: Entry[] = [
+  ...['0', '1', '2', '3'].map(id => ({ single: single({ id, isSpam: id === '3' }) })),
+  pair,
+];
+
+describe('changes of transactions', () => {
+  let http: HttpTestingController;
+  let page: TransactionsStateService;
+  let list: TransactionListStateService;
+  let actions: TransactionActionsService;
+  let messages: unknown[];
+  let close: () => void;
+  const key = vi.fn((): string | null => null);
+  const panel = { fromModal$: new Subject<{ action: ModalEventAction }>(), cancel: vi.fn() };
+
+  beforeEach(() => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    localStorage.clear();
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideTranslateService(),
+        provideDevice(),
+        provideRouter([]),
+        { provide: CURRENTLY_HOLD_KEY, useValue: key },
+        { provide: ModalService, useValue: { openLazy: () => panel } },
+      ],
+    });
+    TestBed.inject(LocalStorageService).skipSpamInfoWriteEvent$.next(true);
+    http = TestBed.inject(HttpTestingController);
+    messages = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => messages.push(content));
+    const injector = Injector.create({
+      providers: [
+        TransactionFilterOptionsService,
+        TransactionsStateService,
+        TransactionListStateService,
+        TransactionActionsService,
+      ],
+      parent: TestBed.inject(Injector),
+    });
+    close = () => injector.destroy();
+    page = injector.get(TransactionsStateService);
+    list = injector.get(TransactionListStateService);
+    actions = injector.get(TransactionActionsService);
+    answer();
+  });
+
+  const loads = () => http.match(({ url, method }) => method === 'GET' && url.endsWith('/v1/transactions'));
+  const answer = () =>
+    loads()
+      .at(-1)!
+      .flush({ ...parts, data: rows });
+  const changes = () => http.match(({ method }) => method !== 'GET');
+  const click = (event: TransactionActionType, index: number) => {
+    const { single: one, linked } = list.entries()[index]!;
+    actions.transactionItemClickEvent$.next({
+      event,
+      transactionId: (one ?? linked).id,
+      transactionIndex: index,
+    });
+  };
+  const selected = () => list.entries().flatMap(({ isSelected }, index) => (isSelected ? index : []));
+
+  const text = (name: string) => `transactions.list.snackBar.${name}Success`;
+  it.each<[string, () => void, unknown]>([
+    ['including', () => click(INCLUDE, 0), { transactionIds: ['0'] }],
+    ['excluding', () => click(EXCLUDE, 4), { transactionIds: ['5:6'] }],
+    ['reset', () => click(RESET, 1), { transactionIds: ['1'] }],
+    ['unlinking', () => click(UNLINK, 4), { transactionIds: ['5', '6'] }],
+    ['addToSpam', () => click(ADD_TO_SPAM, 4), { assetIds: ['btc'] }],
+    ['removeFromSpam', () => click(REMOVE_FROM_SPAM, 3), expect.anything()],
+    [
+      'linking',
+      () => actions.mergeEvent$.next({ transactionIdA: '0', transactionIdB: '1' }),
+      expect.objectContaining({ transactionIdA: '0' }),
+    ],
+    [
+      'relabeled',
+      () => actions.relabelEvent$.next({ transactionIds: ['0', '1'], type: 'staking' }),
+      { transactionIds: ['0', '1'], type: 'staking' },
+    ],
+    [
+      'updating',
+      () =>
+        actions.transactionLabelChangedEvent$.next({
+          transaction: list.entries()[0]!,
+          type: TransactionTypeEnum.Staking,
+        }),
+      { single: { id: '0', type: 'staking' } },
+    ],
+  ])('%s is told, loads the list again, and never passes a failure for a success', (name, act, body) => {
+    click(SELECT, 0);
+    act();
+    expect(selected()).toEqual([]);
+    const [change] = changes();
+    expect(change!.request.body ?? {}).toEqual(body);
+    change!.flush({ data: { transactionIds: ['0'] } });
+    expect([messages.splice(0), loads()]).toEqual([[text(name)], [expect.anything()]]);
+
+    act();
+    click(SELECT, 1);
+    changes()[0]!.flush({}, down);
+    expect([messages.splice(0), loads(), selected()]).toEqual([[notSaved], [], []]);
+
+    act();
+    close();
+    changes()[0]!.flush({}, down);
+    expect(messages).toEqual([notSaved]);
+  });
+
+  it('deletes what was confirmed, and asks no longer when the page is left', () => {
+    click(SELECT, 0);
+    click(SELECT, 2);
+    actions.selectionActionEvent$.next(DELETE);
+    panel.fromModal$.next({ action: ModalEventAction.CANCEL });
+    expect([changes(), selected()]).toEqual([[], [0, 2]]);
+    panel.fromModal$.next({ action: ModalEventAction.SUBMIT });
+    expect([changes().map(({ request }) => request.body as unknown), selected()]).toEqual([
+      [{ transactionIds: ['0', '2'] }],
+      [],
+    ]);
+    close();
+    expect(panel.cancel).toHaveBeenCalled();
+  });
+
+  it('selects single rows, ranges, and all but spam', () => {
+    const choose = (event: TransactionActionType, index: number, isRange = false) => {
+      key.mockReturnValue(isRange ? 'Shift' : null);
+      click(event, index);
+      return selected();
+    };
+    expect(choose(SELECT, 2, true)).toEqual([0, 1, 2]);
+    expect(choose(SELECT, 4)).toEqual([0, 1, 2, 4]);
+    expect(choose(DESELECT, 1, true)).toEqual([0]);
+    list.selectAllTransactionClickedEvent$.next();
+    expect([selected(), list.transactionSelectionState()]).toEqual([
+      [0, 1, 2, 4],
+      DsCheckedState.INTERMEDIATE,
+    ]);
+    page.reloadPageDataEvent$.next();
+    expect(selected()).toHaveLength(4);
+    answer();
+    expect([selected(), list.transactionSelectionState()]).toEqual([[], DsCheckedState.UNCHECKED]);
+  });
+
+  it('lets nobody select rows that the filter no longer names', () => {
+    click(SELECT, 0);
+    page.filterChangeEvent$.next({ status: ['spam'] });
+    click(SELECT, 1);
+    list.selectAllTransactionClickedEvent$.next();
+    expect([list.entries().length, selected()]).toEqual([5, []]);
+  });
+
+  it('marks a row while its note is being saved, and while a panel is open for it', () => {
+    const marks = () =>
+      list.entries().map(({ isDisabled, isActive }) => (isDisabled ? 'd' : '') + (isActive ? 'a' : ''));
+    const save = () =>
+      list.transactionUpdateEvent$.next({ linked: { id: '5:6', out: { notes: 'x' }, in: { notes: 'x' } } });
+    save();
+    save();
+    expect(marks()).toEqual(['', '', '', '', 'd']);
+    changes().forEach(change => change.flush({}, down));
+    expect(marks().join('')).toBe('');
+
+    list.panelOpenedEvent$.next({ transaction: list.entries()[1]!, panel: panel as never });
+    TestBed.inject(TransactionStateService).reloadTransactionsEvent$.next();
+    answer();
+    expect(marks()).toEqual(['', 'a', '', '', '']);
+    panel.fromModal$.next({ action: ModalEventAction.CANCEL });
+    expect(marks().join('')).toBe('');
+  });
+});

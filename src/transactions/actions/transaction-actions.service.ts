@@ -1,0 +1,177 @@
+import { DestroyRef, Injectable, inject } from '@angular/core';
+import type { TransactionListItem } from '@core/records/transaction';
+import { SessionEndService } from '@core/session/session-end.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { getTransactionAssetIds, getTransactionId } from '@core/transactions/transaction-item';
+import { TRANSACTION_UPDATING_SNACKBAR_ID } from '@core/vocabulary/snackbar-ids';
+import type { TransactionLabelId } from '@core/vocabulary/transaction-label-tables';
+import { TransactionActionType } from '@core/vocabulary/transaction-list';
+import { GlobalStore } from '@data/store/global-store';
+import type {
+  LinkTransactionsRequest,
+  TransactionRelabelRequest,
+} from '@data/transactions/list/transaction-requests';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { TranslateService } from '@ngx-translate/core';
+import { MarkAsSpamInfoService } from '@ui/modal/mark-as-spam-info/mark-as-spam-info.service';
+import { ModalEventAction } from '@ui/modal/modal-event';
+import type { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
+import { ModalService } from '@ui/modal/modal.service';
+import { Subject, filter, map, merge, switchMap, take, takeUntil } from 'rxjs';
+import type { TransactionItemEvent } from '../list/transaction-item-event';
+import { TransactionListStateService } from '../list/transaction-list-state.service';
+import { TransactionsStateService } from '../page/transactions-state.service';
+import type { TransactionChange } from './transaction-outcomes';
+import { getTransactionChanges } from './transaction-outcomes';
+
+const MESSAGE_TIME = 2000;
+
+/** Carries out what people do with a row or with all that they have selected, and tells how it went. */
+@Injectable()
+export class TransactionActionsService {
+  private readonly transactions = inject(TransactionStateService);
+  private readonly store = inject(GlobalStore);
+  private readonly page = inject(TransactionsStateService);
+  private readonly list = inject(TransactionListStateService);
+  private readonly modalService = inject(ModalService);
+  private readonly spamGate = inject(MarkAsSpamInfoService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly translate = inject(TranslateService);
+  private readonly sessionEnd = inject(SessionEndService);
+  private readonly effects = injectEffects();
+
+  /** From the menu and the checkbox of a row. */
+  readonly transactionItemClickEvent$ = new Subject<TransactionItemEvent>();
+  readonly transactionLabelChangedEvent$ = new Subject<{
+    transaction: TransactionListItem;
+    type: TransactionLabelId;
+  }>();
+  /** From the card of the selection, for all that is selected. */
+  readonly selectionActionEvent$ = new Subject<TransactionActionType>();
+  readonly mergeEvent$ = new Subject<LinkTransactionsRequest>();
+  readonly relabelEvent$ = new Subject<TransactionRelabelRequest>();
+
+  private readonly deleteEvent$ = new Subject<string[]>();
+
+  constructor() {
+    const changes = getTransactionChanges(this.transactions, this.store);
+    changes.forEach(change => this.tellOutcomes(change));
+    this.followOutcomes(changes);
+    this.serveRows();
+    this.serveSelection();
+    this.serveDeletions();
+  }
+
+  /** Of changes that were sent from this page, also when it is left by then. */
+  private tellOutcomes({ sent$, success$, failure$, successText }: TransactionChange): void {
+    const toOutcome = (request: unknown) =>
+      merge(
+        success$.pipe(
+          filter(done => done === request),
+          map(() => true),
+        ),
+        failure$.pipe(
+          filter(failed => failed.request === request),
+          map(() => false),
+        ),
+      ).pipe(take(1), takeUntil(this.sessionEnd.sessionEnd$));
+    this.effects.registerToEnd(sent$, toOutcome, isSuccess => {
+      if (isSuccess) {
+        this.successSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, successText, MESSAGE_TIME);
+      } else {
+        const text = String(this.translate.instant('client.transactionNotSaved'));
+        this.failureSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, text, MESSAGE_TIME);
+      }
+    });
+  }
+
+  private followOutcomes(changes: readonly TransactionChange[]): void {
+    const { effects, transactions } = this;
+    const changed$ = merge(
+      ...changes.map(({ success$ }) => success$),
+      transactions.transactionCreatedEvent$,
+      // From outside, for example after a calculation.
+      transactions.reloadTransactionsEvent$,
+    );
+    effects.register(changed$, () => this.page.reloadPageDataEvent$.next());
+    const selectionEnd$ = merge(...changes.flatMap(({ sent$, failure$ }) => [sent$, failure$]));
+    effects.register(selectionEnd$, () => this.list.deselectAllTransactionsEvent$.next());
+  }
+
+  private serveRows(): void {
+    this.effects.register(this.transactionItemClickEvent$, event => {
+      if (event.event === TransactionActionType.SELECT || event.event === TransactionActionType.DESELECT) {
+        this.list.selectEvent$.next(event);
+      } else {
+        const rows = this.list.entries().filter(entry => getTransactionId(entry) === event.transactionId);
+        this.act(event.event, rows);
+      }
+    });
+    this.effects.register(this.transactionLabelChangedEvent$, ({ transaction: { single }, type }) => {
+      if (single) this.transactions.updateTransactionEvent$.next({ single: { id: single.id, type } });
+    });
+  }
+
+  private serveSelection(): void {
+    const { effects, transactions, list } = this;
+    effects.register(this.selectionActionEvent$, action => this.act(action, list.selected()));
+    effects.register(this.mergeEvent$, request => transactions.transactionLinkEvent$.next(request));
+    effects.register(this.relabelEvent$, request => transactions.transactionsRelabelEvent$.next(request));
+  }
+
+  private act(action: TransactionActionType, rows: readonly TransactionListItem[]): void {
+    const { transactions } = this;
+    const ids = rows.map(getTransactionId);
+    if (!ids.length) return;
+    switch (action) {
+      case TransactionActionType.EXCLUDE:
+        transactions.excludeTransactionsEvent$.next(ids);
+        break;
+      case TransactionActionType.INCLUDE:
+        transactions.includeTransactionsEvent$.next(ids);
+        break;
+      case TransactionActionType.RESET:
+        transactions.transactionResetEvent$.next(ids);
+        break;
+      case TransactionActionType.UNLINK:
+        transactions.transactionUnlinkEvent$.next({ transactionIds: ids.flatMap(id => id.split(':')) });
+        break;
+      case TransactionActionType.DELETE:
+        this.deleteEvent$.next(ids);
+        break;
+      case TransactionActionType.ADD_TO_SPAM:
+      case TransactionActionType.REMOVE_FROM_SPAM:
+        this.spamGate.markAsSpamEvent$.next({
+          markAsSpamAction: this.store.setAssetAsSpamEvent$,
+          markAsSpamParams: {
+            assetIds: [...new Set(rows.flatMap(getTransactionAssetIds))],
+            isSpam: action === TransactionActionType.ADD_TO_SPAM,
+          },
+        });
+    }
+  }
+
+  private serveDeletions(): void {
+    let warning: ModalOverlayRef<void, void> | undefined;
+    const confirmed$ = this.deleteEvent$.pipe(
+      switchMap(ids => {
+        warning = this.modalService.openLazy(() =>
+          import('./transaction-delete-warning.component').then(
+            file => file.TransactionDeleteWarningComponent,
+          ),
+        );
+        return warning.fromModal$.pipe(
+          filter(({ action }) => action === ModalEventAction.SUBMIT),
+          take(1),
+          map(() => ids),
+        );
+      }),
+    );
+    this.effects.register(confirmed$, ids => this.transactions.deleteTransactionsEvent$.next(ids));
+    // Confirmed later it would do nothing.
+    inject(DestroyRef).onDestroy(() => warning?.cancel());
+  }
+}
