@@ -35,6 +35,12 @@ const FEATURE_ROUTES: Routes = [
     ],
   },
   {
+    path: 'transactions',
+    canMatch: [initialSyncFinishedGuard],
+    loadComponent: () =>
+      import('@transactions/page/transactions.component').then(file => file.TransactionsComponent),
+  },
+  {
     path: 'reports',
     canMatch: [initialSyncFinishedGuard],
     loadComponent: () => import('@reporting/page/reports.component').then(file => file.ReportsComponent),

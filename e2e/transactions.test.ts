@@ -1,0 +1,31 @@
+import { expect, test } from './own-backend';
+import { signIn } from './sign-in';
+
+test.beforeEach(({ page }) => signIn(page));
+
+test('finds mode and order again after a reload', async ({ page }) => {
+  await page.goto('/transactions');
+  await page.getByRole('switch', { name: 'Ledger' }).click();
+  await page.getByRole('button', { name: 'Newest first' }).click();
+  await page.getByText('Highest value').click();
+  await expect(page).toHaveURL(/tableMode=ledger&sortKey=value&sortDir=DESC/);
+  const row = page.locator('transaction-ledger-list-item').first();
+  await expect(row).toBeVisible();
+  const text = await row.innerText();
+  await page.reload();
+  await expect(row).toHaveText(text, { useInnerText: true });
+  await expect(page.getByRole('switch', { name: 'Ledger' })).toBeChecked();
+});
+
+test('saves a note also when somebody goes back without leaving its field', async ({ page }) => {
+  await page.goto('/reports');
+  await page.locator('a[href="/transactions"]').first().click();
+  const row = page.locator('transaction-list-item-single').first();
+  await row.getByText('Show details').click();
+  await row.getByRole('textbox').fill('Remember this');
+  await page.goBack();
+  await expect(page.getByText('Changes saved')).toBeVisible();
+  await page.goForward();
+  await row.getByText('Show details').click();
+  await expect(row.getByRole('textbox')).toHaveValue('Remember this');
+});

@@ -1,0 +1,49 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import type { TransactionListItem } from '@core/records/transaction';
+import { getTransactionId, isTransactionSpam } from '@core/transactions/transaction-item';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
+import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
+import { TransactionActionsService } from '../actions/transaction-actions.service';
+import { toNotesUpdate } from '../entry/transaction-entry';
+import { TransactionListItemLinkedComponent } from '../item/transaction-list-item-linked.component';
+import { TransactionListItemSingleComponent } from '../item/transaction-list-item-single.component';
+import { TransactionsStateService } from '../page/transactions-state.service';
+import { TransactionListFrameComponent } from './list-frame.component';
+import { injectRowHeight } from './row-height';
+import { TransactionDetailsService } from './transaction-details.service';
+import { TransactionListStateService } from './transaction-list-state.service';
+
+/** One row per transaction. */
+@Component({
+  selector: 'transaction-list',
+  imports: [
+    RowBlocksComponent,
+    RowTemplateDirective,
+    TransactionListFrameComponent,
+    TransactionListItemLinkedComponent,
+    TransactionListItemSingleComponent,
+  ],
+  templateUrl: './transaction-list.component.html',
+  host: { class: 'block' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TransactionListComponent {
+  protected readonly state = inject(TransactionsStateService);
+  protected readonly list = inject(TransactionListStateService);
+  protected readonly details = inject(TransactionDetailsService);
+  protected readonly actions = inject(TransactionActionsService);
+
+  protected readonly getTransactionId = getTransactionId;
+  protected readonly isTransactionSpam = isTransactionSpam;
+  protected readonly rowHeight = injectRowHeight({ narrow: 282, wide: 106 });
+  /** The issues are being looked for anew. */
+  protected readonly needsRefresh = toSignal(inject(TransactionStateService).transactionsNeedRefresh$, {
+    requireSync: true,
+  });
+
+  protected saveNotes(item: TransactionListItem, notes: string): void {
+    this.list.transactionUpdateEvent$.next(toNotesUpdate(item, notes));
+  }
+}

@@ -1,0 +1,75 @@
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { DsProgressBarComponent } from '@design-system/display/progress-bar/progress-bar.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentColor } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { ExternalLinkComponent } from '@ui/display/external-link/external-link.component';
+import { CalloutType } from '@ui/vocabulary/callout-type';
+
+/** How many of the transactions have no issue, until the user closes it. */
+@Component({
+  selector: 'transaction-issue-progress',
+  imports: [CalloutComponent, DsProgressBarComponent, ExternalLinkComponent, TranslatePipe],
+  template: `
+    @if (totalTransactionCount()) {
+      <div class="min-h-[50px]">
+        @if (withoutIssues() !== null) {
+          @let issues = issuePercentage();
+          <ui-callout
+            id="ui-callout-issue-banner"
+            [type]="issues ? Callout.Primary : Callout.Success"
+            [postfixIcon]="Icon.X"
+            (postfixIconClick)="handleClose.emit()"
+          >
+            <span class="flex flex-wrap items-center gap-x-3 gap-y-1">
+              <ds-progress-bar
+                class="max-w-40 min-w-20 flex-1"
+                [barColor]="issues ? Color.Blue : Color.Green"
+                [current]="withoutIssues()!"
+                [max]="totalTransactionCount()!"
+              />
+              <span class="font-semibold tabular-nums">{{ progressPercentage() }}%</span>
+              <span>
+                {{
+                  issues
+                    ? ('transactions.issueProgress.unresolved' | translate: { percentage: issues })
+                    : ('transactions.issueProgress.resolved' | translate)
+                }}
+              </span>
+              <span>{{ 'transactions.banner.advisoryText' | translate }}</span>
+              <ui-external-link
+                linkLabelKey="transactions.banner.advisoryLinkText"
+                [link]="'transactions.banner.advisoryLink' | translate"
+              />
+            </span>
+          </ui-callout>
+        }
+      </div>
+    }
+  `,
+  host: { class: 'block empty:hidden' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TransactionIssueProgressComponent {
+  /** Both null until they were counted. */
+  readonly totalTransactionCount = input<number | null>(null);
+  readonly transactionsWithIssuesCount = input<number | null>(null);
+
+  readonly handleClose = output();
+
+  protected readonly Callout = CalloutType;
+  protected readonly Color = DsComponentColor;
+  protected readonly Icon = DsIconType;
+
+  protected readonly withoutIssues = computed(() => {
+    const [total, withIssues] = [this.totalTransactionCount(), this.transactionsWithIssuesCount()];
+    return total === null || withIssues === null ? null : total - withIssues;
+  });
+  /** Rounded down: 100 % says that nothing is left to do. */
+  protected readonly progressPercentage = computed(() => {
+    const [total, withoutIssues] = [this.totalTransactionCount(), this.withoutIssues()];
+    return total && withoutIssues !== null ? Math.floor((withoutIssues / total) * 100) : 0;
+  });
+  protected readonly issuePercentage = computed(() => 100 - this.progressPercentage());
+}

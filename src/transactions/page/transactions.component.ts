@@ -1,0 +1,132 @@
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { RouterLink } from '@angular/router';
+import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { Breakpoint } from '@core/vocabulary/layout';
+import { GlobalStore } from '@data/store/global-store';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { DsCardComponent } from '@design-system/display/card/card.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
+import { DsSwitchToggleComponent } from '@design-system/forms/switch-toggle/switch-toggle.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsComponentTypes } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { TopPositionService } from '@ui/layout/top-position.service';
+import { PullToRefreshComponent } from '@ui/pull-to-refresh/pull-to-refresh.component';
+import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
+import { DropdownWithModalComponent } from '@ui/selection/dropdown-with-modal/dropdown-with-modal.component';
+import { combineLatest, map } from 'rxjs';
+import { TransactionActionsService } from '../actions/transaction-actions.service';
+import { TransactionCsvSnackbarService } from '../actions/transaction-csv-snackbar.service';
+import { TransactionDetailsService } from '../list/transaction-details.service';
+import { TransactionLedgerListComponent } from '../list/transaction-ledger-list.component';
+import { TransactionListStateService } from '../list/transaction-list-state.service';
+import { TransactionListComponent } from '../list/transaction-list.component';
+import { TransactionFilterOptionsService } from './transaction-filter-options.service';
+import { TransactionIssueProgressComponent } from './transaction-issue-progress.component';
+import { TRANSACTION_SORT_ITEMS } from './transaction-sorting';
+import { TransactionsStateService } from './transactions-state.service';
+
+/** How long the spinner of a refresh turns, however long the answer takes: the list shows by itself that it loads. */
+const REFRESH_MS = 500;
+
+/** All transactions of the user, as a list or as a ledger. */
+@Component({
+  selector: 'transaction-transactions',
+  imports: [
+    BadgeComponent,
+    DropdownWithModalComponent,
+    DsButtonComponent,
+    DsCardComponent,
+    DsCheckboxComponent,
+    DsLoadingSpinnerComponent,
+    DsSwitchToggleComponent,
+    NgTemplateOutlet,
+    NumberFormatPipe,
+    PullToRefreshComponent,
+    RouterLink,
+    TransactionIssueProgressComponent,
+    TransactionLedgerListComponent,
+    TransactionListComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './transactions.component.html',
+  host: { class: 'block w-full' },
+  providers: [
+    TransactionActionsService,
+    TransactionDetailsService,
+    TransactionFilterOptionsService,
+    TransactionListStateService,
+    TransactionsStateService,
+  ],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TransactionsComponent {
+  protected readonly state = inject(TransactionsStateService);
+  protected readonly list = inject(TransactionListStateService);
+  private readonly transactions = inject(TransactionStateService);
+  private readonly store = inject(GlobalStore);
+  private readonly storage = inject(LocalStorageService);
+
+  private readonly refreshable = viewChild.required(REFRESHABLE);
+
+  protected readonly Icon = DsIconType;
+  protected readonly Routes = NavigationRoutes;
+  protected readonly Type = DsComponentTypes;
+  protected readonly TabletLg = Breakpoint.TabletLg;
+  protected readonly sortItems = TRANSACTION_SORT_ITEMS;
+
+  protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
+  protected readonly topPosition = toSignal(inject(TopPositionService).topPositionClass$);
+  protected readonly isExportingCsv = toSignal(this.transactions.isExportRunning$, { requireSync: true });
+  protected readonly isCalculating = toSignal(this.store.isCalculationPollingRunning$, { requireSync: true });
+  protected readonly totalNumber = toSignal(this.transactions.totalNumberOfTransactions$, {
+    requireSync: true,
+  });
+  protected readonly numberWithIssues = toSignal(this.transactions.transactionsWithIssues$, {
+    requireSync: true,
+  });
+  protected readonly isBannerShown = toSignal(
+    this.storage.transactionIssues$.pipe(map(({ showBanner }) => !!showBanner)),
+    { requireSync: true },
+  );
+  /** Only an answer can say so. */
+  protected readonly hasNoIntegrations = toSignal(
+    combineLatest([this.store.groupedIntegrations$, this.store.integrationsLoad$]).pipe(
+      map(([integrations, { loading, error }]) => !integrations.length && !loading && error === null),
+    ),
+    { requireSync: true },
+  );
+  protected readonly isExportDisabled = computed(
+    () =>
+      this.isExportingCsv() ||
+      this.isCalculating() ||
+      this.hasNoIntegrations() ||
+      this.state.isLoading() ||
+      !this.state.hasRows(),
+  );
+
+  constructor() {
+    // These two only have to be there.
+    inject(TransactionCsvSnackbarService);
+    inject(TransactionActionsService);
+    this.store.loadAllUserIntegrationsEvent$.next();
+  }
+
+  protected refresh(): void {
+    const refreshable = this.refreshable();
+    this.state.reloadPageDataEvent$.next();
+    setTimeout(() => refreshable.stopRefresh(), REFRESH_MS);
+  }
+
+  protected closeBanner(): void {
+    this.storage.transactionIssuesStorageWriteEvent$.next({ showBanner: false });
+  }
+}
