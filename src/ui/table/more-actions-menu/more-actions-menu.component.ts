@@ -34,7 +34,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       [attr.aria-expanded]="isOpen()"
       [attr.aria-disabled]="isLoading() || null"
       [overlayTriggerFor]="panel()"
-      [overlayPosition]="Position.Right"
+      [overlayPosition]="position()"
       [triggerDisabled]="isLoading()"
       [overlayOpen]="isLoading() ? false : undefined"
       (showed)="isOpen.set(true)"
@@ -53,6 +53,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class MoreActionsMenuComponent {
   readonly isLoading = input(false);
+  readonly position = input(DsOverlayPosition.Right);
 
   protected readonly panel = contentChild(DsOverlayComponent);
   protected readonly isOpen = signal(false);
@@ -65,6 +66,5 @@ export class MoreActionsMenuComponent {
 
   protected readonly Color = DsComponentColor;
   protected readonly FullWidth = DsComponentSizeExtended.Full;
-  protected readonly Position = DsOverlayPosition;
   protected readonly Size = DsComponentSize;
 }

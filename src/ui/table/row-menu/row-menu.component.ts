@@ -5,7 +5,7 @@ import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
-import { DsComponentColor } from '@design-system/tokens/tokens';
+import { DsComponentColor, DsOverlayPosition } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MoreActionsMenuComponent } from '../more-actions-menu/more-actions-menu.component';
 
@@ -38,7 +38,7 @@ export interface RowMenuEntry<Id extends string = string> {
     TranslatePipe,
   ],
   template: `
-    <ui-more-actions-menu [isLoading]="isLoading()">
+    <ui-more-actions-menu [isLoading]="isLoading()" [position]="position()">
       <ds-overlay [width]="width()">
         <ng-template #lazyContent>
           <div overlayStyle>
@@ -75,6 +75,7 @@ export class RowMenuComponent<Entity, Id extends string> {
   readonly entries = input.required<(record: Entity) => readonly RowMenuEntry<Id>[]>();
   readonly isLoading = input(false);
   readonly width = input(200);
+  readonly position = input(DsOverlayPosition.Right);
 
   readonly choose = output<Id>();
 
