@@ -1,0 +1,74 @@
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
+import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
+import { TransactionTypeDirection } from '@core/vocabulary/transaction-labels';
+import { TransactionType } from '@core/vocabulary/transactions';
+import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
+import { DsOverlayPosition } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
+import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { isUnlabeled } from '../label-picker/label-options';
+import { TransactionLabelBadgeComponent } from '../label-picker/transaction-label-badge.component';
+import { TransactionLabelSelectorButtonComponent } from '../label-picker/transaction-label-selector-button.component';
+import { TransactionListItemLabelPickerComponent } from '../label-picker/transaction-list-item-label-picker.component';
+
+/** The label that the selected transactions are to get, and above it the others to choose from. */
+@Component({
+  selector: 'transaction-selection-label',
+  imports: [
+    BadgeComponent,
+    OverlayTriggerForDirective,
+    TransactionLabelBadgeComponent,
+    TransactionLabelSelectorButtonComponent,
+    TransactionListItemLabelPickerComponent,
+    TranslatePipe,
+  ],
+  template: `
+    <div
+      class="flex min-h-8 min-w-0 items-center gap-1"
+      [class.cursor-pointer]="!isFixed()"
+      [overlayTriggerFor]="picker.panel()"
+      [overlayPosition]="Position.TopLeft"
+      [isMobileFullScreenOverlay]="picker.isMobile()"
+      [triggerDisabled]="isFixed()"
+      (showed)="isOpen.set(true)"
+      (hidden)="isOpen.set(false)"
+    >
+      @if (label(); as label) {
+        <transaction-label-badge [label]="isUnlabeled(label) ? null : label" [clickable]="!isFixed()" />
+      } @else {
+        <ui-badge [label]="'snackbar.transactions.relabel.update' | translate" [clickable]="true" />
+      }
+      @if (!isFixed()) {
+        <transaction-label-selector-button [isLabelSelectorOpen]="isOpen()" />
+      }
+    </div>
+    <transaction-list-item-label-picker
+      #picker
+      [transactionType]="linkedTypes() ? Type.LINKED : Type.SINGLE"
+      [transactionDirection]="linkedTypes() ? Direction.InAndOutflow : direction()"
+      [allowedTypes]="linkedTypes()"
+      [showSearch]="!linkedTypes()"
+      (labelSelected)="labelSelected.emit($event)"
+    />
+  `,
+  host: { class: 'flex min-w-0' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class SelectionLabelComponent {
+  /** None while they have different ones. */
+  readonly label = input.required<TransactionLabel | null | undefined>();
+  /** Offers these, and not the labels of a direction. */
+  readonly linkedTypes = input<readonly string[]>();
+  readonly direction = input<TransactionTypeDirection | null>(null);
+
+  readonly labelSelected = output<TransactionLabel>();
+
+  protected readonly Direction = TransactionTypeDirection;
+  protected readonly Position = DsOverlayPosition;
+  protected readonly Type = TransactionType;
+  protected readonly isUnlabeled = isUnlabeled;
+
+  protected readonly isOpen = signal(false);
+  /** There is no other one. */
+  protected readonly isFixed = computed(() => this.linkedTypes()?.length === 1);
+}
