@@ -153,6 +153,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       ),
   },
   {
+    name: 'transaction-filter-bar',
+    load: () =>
+      import('@transactions/filter/transaction-filter-bar.gallery').then(
+        file => file.TransactionFilterBarGalleryComponent,
+      ),
+  },
+  {
     name: 'transaction-items',
     load: () =>
       import('@transactions/item/transaction-items.gallery').then(
@@ -170,6 +177,20 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     name: 'ledger-row',
     load: () =>
       import('@transactions/ledger/ledger-row.gallery').then(file => file.LedgerRowGalleryComponent),
+  },
+  {
+    name: 'transactions-page',
+    load: () =>
+      import('@transactions/page/transactions-page.gallery').then(
+        file => file.TransactionsPageGalleryComponent,
+      ),
+  },
+  {
+    name: 'transaction-selection',
+    load: () =>
+      import('@transactions/selection/transaction-selection.gallery').then(
+        file => file.TransactionSelectionGalleryComponent,
+      ),
   },
   {
     name: 'accordion',

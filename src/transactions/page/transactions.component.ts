@@ -25,10 +25,13 @@ import { DropdownWithModalComponent } from '@ui/selection/dropdown-with-modal/dr
 import { combineLatest, map } from 'rxjs';
 import { TransactionActionsService } from '../actions/transaction-actions.service';
 import { TransactionCsvSnackbarService } from '../actions/transaction-csv-snackbar.service';
+import { TransactionFilterBarComponent } from '../filter/transaction-filter-bar.component';
 import { TransactionDetailsService } from '../list/transaction-details.service';
 import { TransactionLedgerListComponent } from '../list/transaction-ledger-list.component';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
 import { TransactionListComponent } from '../list/transaction-list.component';
+import { TransactionItemSnackbarEventService } from '../selection/transaction-item-snackbar-event.service';
+import { TransactionMergeService } from '../selection/transaction-merge.service';
 import { TransactionFilterOptionsService } from './transaction-filter-options.service';
 import { TransactionIssueProgressComponent } from './transaction-issue-progress.component';
 import { TRANSACTION_SORT_ITEMS } from './transaction-sorting';
@@ -52,6 +55,7 @@ const REFRESH_MS = 500;
     NumberFormatPipe,
     PullToRefreshComponent,
     RouterLink,
+    TransactionFilterBarComponent,
     TransactionIssueProgressComponent,
     TransactionLedgerListComponent,
     TransactionListComponent,
@@ -63,7 +67,9 @@ const REFRESH_MS = 500;
     TransactionActionsService,
     TransactionDetailsService,
     TransactionFilterOptionsService,
+    TransactionItemSnackbarEventService,
     TransactionListStateService,
+    TransactionMergeService,
     TransactionsStateService,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -71,6 +77,7 @@ const REFRESH_MS = 500;
 export class TransactionsComponent {
   protected readonly state = inject(TransactionsStateService);
   protected readonly list = inject(TransactionListStateService);
+  protected readonly options = inject(TransactionFilterOptionsService);
   private readonly transactions = inject(TransactionStateService);
   private readonly store = inject(GlobalStore);
   private readonly storage = inject(LocalStorageService);
@@ -114,9 +121,10 @@ export class TransactionsComponent {
   );
 
   constructor() {
-    // These two only have to be there.
+    // These only have to be there.
     inject(TransactionCsvSnackbarService);
     inject(TransactionActionsService);
+    inject(TransactionItemSnackbarEventService);
     this.store.loadAllUserIntegrationsEvent$.next();
   }
 
