@@ -264,4 +264,6 @@ export default tseslint.config(
     },
   },
   { files: ['src/core/dates/**/*.ts'], rules: { 'no-restricted-imports': 'off' } },
+  // Written by a script: nobody reads it from top to end.
+  { files: ['src/shell/gallery/samples.ts'], rules: { 'max-lines': 'off' } },
 );
