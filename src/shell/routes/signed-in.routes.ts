@@ -64,6 +64,13 @@ const FEATURE_ROUTES: Routes = [
 /** Also for people who have no integration yet, and during maintenance. */
 const USER_ROUTES: Routes = [
   {
+    path: 'settings',
+    loadComponent: () =>
+      import('@user/settings/quillory-settings-wrapper.component').then(
+        file => file.QuillorySettingsWrapperComponent,
+      ),
+  },
+  {
     path: 'notifications',
     loadComponent: () =>
       import('@user/notifications/notifications.component').then(file => file.NotificationsComponent),
