@@ -417,6 +417,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@ui/user-widgets/user-widgets.gallery').then(file => file.UserWidgetsGalleryComponent),
   },
   {
+    name: 'advisor-settings',
+    load: () =>
+      import('@user/advisor/advisor-settings.gallery').then(file => file.AdvisorSettingsGalleryComponent),
+  },
+  {
     name: 'account-panels',
     load: () =>
       import('@user/dialogs/account-panels.gallery').then(file => file.AccountPanelsGalleryComponent),
