@@ -1,15 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  inject,
-  input,
-  output,
-  signal,
-  untracked,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { Router } from '@angular/router';
 import type { Asset } from '@core/assets/asset';
 import { withNftIdentifier } from '@core/assets/asset-labels';
@@ -38,6 +28,7 @@ import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.compo
 import { RowHeaderComponent } from '@ui/table/row-header/row-header.component';
 import { RowMenuComponent } from '@ui/table/row-menu/row-menu.component';
 import { AllocationComponent } from '../../lists/detail-tables/allocation.component';
+import { createIsRowOpen } from '../../lists/is-row-open';
 import { MismatchBadgeComponent } from '../../lists/mismatch-badge.component';
 import { ROW_COLUMNS, injectRowLayout } from '../../lists/row-layout';
 import { StarButtonComponent } from '../../lists/star-button.component';
@@ -84,7 +75,6 @@ export class HoldingsTableItemComponent {
   readonly holding = input<AssetBalance>();
   /** The list behind the row is busy. */
   readonly loading = input(false);
-  /** Details close when it changes: other widths have other pages of them. */
   readonly breakpoint = input<Breakpoint>();
   readonly timeSelection = input(TimeScale.ONE_WEEK);
   /** Smaller differences between balances are not worth a badge. In the user's currency. */
@@ -114,7 +104,7 @@ export class HoldingsTableItemComponent {
   protected readonly getMenu = getHoldingMenu;
 
   protected readonly layout = injectRowLayout();
-  protected readonly isOpen = signal(false);
+  protected readonly isOpen = createIsRowOpen(this.breakpoint);
   protected readonly currentTab = signal(DashboardTableItemTab.BREAKDOWN);
 
   protected readonly isOpenable = computed(() => this.holding()?.asset.isSpam === false);
@@ -132,16 +122,6 @@ export class HoldingsTableItemComponent {
     return asset && { asset, isInGroup: this.isInGroup() };
   });
   protected readonly period = computed(() => TimeScaleToLabelMap[this.timeSelection()]);
-
-  constructor() {
-    let shown: Breakpoint | undefined;
-    effect(() => {
-      const breakpoint = this.breakpoint();
-      if (!breakpoint) return;
-      if (shown && shown !== breakpoint) untracked(() => this.isOpen.set(false));
-      shown = breakpoint;
-    });
-  }
 
   protected toggle(): void {
     if (!this.isOpenable()) return;
