@@ -133,6 +133,8 @@ export class RowDetailsComponent {
   }
 
   protected turnPage(meta: PageMeta): void {
+    // The bar shows from the start, with nothing to turn yet.
+    if (!this.detail()?.isLoaded) return;
     const pageSize = this.detail()?.meta.pageSize;
     const section = this.storedSection();
     this.turned = { barTop: this.getBarTop(), scrollY: window.scrollY };
