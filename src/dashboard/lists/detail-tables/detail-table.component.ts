@@ -14,7 +14,7 @@ export const DETAIL_COLUMNS =
   template: `
     <div class="text-qy-theme-fg-gray-dark border-qy-border-inner border-b pb-2 text-xs" [class]="columns">
       @for (key of header(); track key) {
-        <span class="last:text-right">{{ key | translate }}</span>
+        <span class="nth-4:text-right">{{ key | translate }}</span>
       }
     </div>
     @if (isLoading()) {
