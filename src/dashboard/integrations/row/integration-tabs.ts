@@ -1,0 +1,46 @@
+import type { Integration } from '@core/records/integration';
+import type { BalanceDetail } from '@data/balances/holdings/balance-detail';
+import { DashboardTableItemTab } from '@data/dashboard/dashboard-tabs';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import type { TableItemTab } from '@ui/table/item-tabs/table-item-tabs.component';
+
+/** A number is the id of one of the integration's wallets. */
+export type IntegrationTab = DashboardTableItemTab | number;
+
+/** The wallets beside the main one, which has the integration's own id. */
+export const getFurtherWallets = ({ id, children = [] }: Integration) =>
+  children.filter(child => child.id !== id);
+
+export const getIntegrationTabs = (
+  integration: Integration,
+  mismatches: BalanceDetail | undefined,
+  spam: BalanceDetail | undefined,
+): TableItemTab<IntegrationTab>[] => [
+  {
+    id: DashboardTableItemTab.BREAKDOWN,
+    label: integration.children?.length
+      ? 'integrations.table.mainWalletTabLabel'
+      : 'holding.item.menuTab.breakdown',
+    icon: DsIconType.PIE_CHART,
+  },
+  ...getFurtherWallets(integration).map(({ id, name, product }) => ({
+    id,
+    label: product || name,
+    icon: DsIconType.PIE_CHART,
+  })),
+  ...toCountedTab(
+    DashboardTableItemTab.MISMATCHED_BALANCE,
+    'holding.item.menuTab.mismatchedBalance',
+    DsIconType.EXCLAMATION_TRIANGLE,
+    mismatches,
+  ),
+  ...toCountedTab(DashboardTableItemTab.SPAM, 'holding.item.menuTab.spam', DsIconType.BAN, spam),
+];
+
+const toCountedTab = (
+  id: DashboardTableItemTab,
+  label: string,
+  icon: DsIconType,
+  detail: BalanceDetail | undefined,
+): TableItemTab<IntegrationTab>[] =>
+  detail?.itemsCount ? [{ id, label, icon, labelPostfix: `(${detail.itemsCount})` }] : [];
