@@ -12,6 +12,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () => import('@dashboard/holdings/holdings.gallery').then(file => file.HoldingsGalleryComponent),
   },
   {
+    name: 'integrations',
+    load: () =>
+      import('@dashboard/integrations/integrations.gallery').then(file => file.IntegrationsGalleryComponent),
+  },
+  {
     name: 'charts',
     load: () => import('@design-system/charts/charts.gallery').then(file => file.ChartsGalleryComponent),
   },
