@@ -13,7 +13,7 @@ import { AssetMapperComponent } from '@ui/selection/asset-mapper/asset-mapper.co
 import { FileUploadComponent } from '@ui/upload/file-upload.component';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { MissingEntryComponent } from '../catalogue/missing-entry.component';
-import { CredentialFieldsComponent } from '../forms/credential-fields.component';
+import { CredentialFieldsComponent } from '@ui/integration-forms/credential-fields.component';
 import { NameFieldComponent } from '../forms/name-field.component';
 import { ImportStartInfoComponent } from '../import-start/import-start-info.component';
 import { ImportStartComponent } from '../import-start/import-start.component';

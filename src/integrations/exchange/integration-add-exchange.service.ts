@@ -17,11 +17,11 @@ import { IntegrationStateService } from '@data/integrations/catalogue/integratio
 import { EMPTY, catchError, filter, map } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { findPageEntry } from '../catalogue/page-entry';
-import { createCredentialsForm, renewCredentials } from '../forms/credentials';
+import { createCredentialsForm, renewCredentials } from '@ui/integration-forms/credentials';
 import { injectDuplicateCheck } from '../forms/duplicate-check';
-import { lockForm } from '../forms/form-lock';
-import { createNameControl, proposeName } from '../forms/integration-name';
-import { getImportStart, injectImportStart } from '../import-start/import-start';
+import { lockForm } from '@core/forms/form-lock';
+import { createNameControl, proposeName } from '@ui/integration-forms/integration-name';
+import { getImportStart, injectImportStart } from '@ui/integration-forms/import-start';
 import { TemplateImportService } from '../template-import/template-import.service';
 import type { IntegrationTabItem } from '../widgets/integration-tabs.component';
 import { ExchangeTab, getExchangeTabs, hasFileImport } from './exchange-tabs';

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { IntegrationAddService } from '../add/integration-add.service';
-import { createNameControl } from '../forms/integration-name';
+import { createNameControl } from '@ui/integration-forms/integration-name';
 import { injectFutureSource } from '../future-source/future-source';
 
 /** One visit to the page of a chain that can't be connected yet. */

@@ -6,7 +6,7 @@ import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FutureSourceComponent } from '../future-source/future-source.component';
 import { TemplateImportService } from '../template-import/template-import.service';
-import { FormFieldLabels } from '../widgets/form-field-labels';
+import { FormFieldLabels } from '@ui/integration-forms/form-field-labels';
 import { IntegrationAddFutureExchangeService } from './integration-add-future-exchange.service';
 
 /** Votes, credentials and files for an exchange that can't be connected yet. */

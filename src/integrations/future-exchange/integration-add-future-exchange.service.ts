@@ -4,7 +4,7 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { SharedRequiredField } from '@core/vocabulary/integrations';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { IntegrationAddService } from '../add/integration-add.service';
-import { createNameControl } from '../forms/integration-name';
+import { createNameControl } from '@ui/integration-forms/integration-name';
 import { injectFutureSource } from '../future-source/future-source';
 
 /** One visit to the page of an exchange that can't be connected yet. */

@@ -3,8 +3,8 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { findPageEntry, toEntry } from '../catalogue/page-entry';
-import { lockForm } from '../forms/form-lock';
-import { createNameControl } from '../forms/integration-name';
+import { lockForm } from '@core/forms/form-lock';
+import { createNameControl } from '@ui/integration-forms/integration-name';
 import { FileSelection } from '../template-import/file-selection';
 
 /** One visit to the page for the files of a tax authority. */

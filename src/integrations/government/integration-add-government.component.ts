@@ -7,7 +7,7 @@ import { FileUploadComponent } from '@ui/upload/file-upload.component';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { MissingEntryComponent } from '../catalogue/missing-entry.component';
 import { toEntry } from '../catalogue/page-entry';
-import { proposeName } from '../forms/integration-name';
+import { proposeName } from '@ui/integration-forms/integration-name';
 import { NameFieldComponent } from '../forms/name-field.component';
 import { IntegrationTabsComponent } from '../widgets/integration-tabs.component';
 import { IntegrationAddGovService } from './integration-add-gov.service';

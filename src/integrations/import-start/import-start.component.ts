@@ -1,52 +1,17 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
-import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
-import {
-  IMPORT_OPTIONS,
-  IMPORT_OPTION_FROM_LAST_TRANSACTION,
-  IMPORT_OPTION_IMPORT_FROM_DATE,
-} from '@core/vocabulary/integration-options';
+import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { DsExpansionPanelComponent } from '@design-system/display/expansion-panel/expansion-panel.component';
-import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
-import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
 import { TranslatePipe } from '@ngx-translate/core';
-import { DatePickerComponent } from '@ui/pickers/date-picker/date-picker.component';
-import type { ImportStartForm } from './import-start';
+import type { ImportStartForm } from '@ui/integration-forms/import-start';
+import { ImportStartFieldsComponent } from '@ui/integration-forms/import-start-fields.component';
 
-/** Lets the user choose from when on an integration is imported, behind a title that most people leave closed. */
+/** The choice of the import start, behind a title that most people leave closed. */
 @Component({
   selector: 'integration-import-start',
-  imports: [
-    DatePickerComponent,
-    DsDropdownComponent,
-    DsDropdownItemComponent,
-    DsExpansionPanelComponent,
-    ReactiveFormsModule,
-    TranslatePipe,
-  ],
+  imports: [DsExpansionPanelComponent, ImportStartFieldsComponent, TranslatePipe],
   template: `
     <ds-expansion-panel [title]="'addIntegration.advancedOptions' | translate" [hasError]="form().invalid">
-      <div class="flex flex-col gap-2" [formGroup]="form()">
-        <ds-dropdown formControlName="importFromType" [label]="'input.depotInputFromDate.label' | translate">
-          @for (option of options(); track option.value) {
-            <ds-dropdown-item
-              [value]="option.value"
-              [label]="option.label | translate: { date: lastTransactionDay() }"
-            />
-          }
-        </ds-dropdown>
-        @if (form().controls.importFromType.value === IMPORT_FROM_DATE) {
-          <ui-date-picker
-            formControlName="importFromDate"
-            [label]="'input.depotInputFromDate.option.date' | translate"
-            [error]="
-              (form().controls.importFromDate.hasError('required')
-                ? 'input.integrationImportDate.error.required'
-                : 'input.integrationImportDate.error.maxDate'
-              ) | translate
-            "
-          />
-        }
+      <div class="flex flex-col gap-2">
+        <ui-import-start-fields [form]="form()" [latestTransactionAt]="latestTransactionAt()" />
         <ng-content />
       </div>
     </ds-expansion-panel>
@@ -55,26 +20,7 @@ import type { ImportStartForm } from './import-start';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ImportStartComponent {
-  private readonly datePipe = inject(ZonedDateFormatPipe);
-
   readonly form = input.required<ImportStartForm>();
   /** Offers to go on where the integration's last transaction was. */
   readonly latestTransactionAt = input<Date | null>();
-
-  protected readonly IMPORT_FROM_DATE = IMPORT_OPTION_IMPORT_FROM_DATE;
-  protected readonly lastTransactionDay = computed(() => {
-    const latest = this.latestTransactionAt();
-    return latest ? this.datePipe.transform(latest) : '';
-  });
-  protected readonly options = computed(() =>
-    this.latestTransactionAt()
-      ? [
-          {
-            value: IMPORT_OPTION_FROM_LAST_TRANSACTION,
-            label: 'input.depotInputFromDate.option.latestTransaction',
-          },
-          ...IMPORT_OPTIONS,
-        ]
-      : IMPORT_OPTIONS,
-  );
 }

@@ -4,8 +4,8 @@ import { FormGroup } from '@angular/forms';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { TranslateService } from '@ngx-translate/core';
 import { IntegrationAddService } from '../add/integration-add.service';
-import { lockForm } from '../forms/form-lock';
-import { createNameControl } from '../forms/integration-name';
+import { lockForm } from '@core/forms/form-lock';
+import { createNameControl } from '@ui/integration-forms/integration-name';
 import { NO_EXCHANGE_ID, TemplateImportService } from '../template-import/template-import.service';
 
 /** One visit to the page for integrations whose transactions the user brings along. */

@@ -15,10 +15,10 @@ import type { Exchange } from '@data/integrations/catalogue/catalogue';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { SearchableDropdownItem } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
-import { CredentialFieldsComponent } from '../forms/credential-fields.component';
-import { createCredentialsForm, renewCredentials } from '../forms/credentials';
-import { lockForm } from '../forms/form-lock';
-import { getImportStart, injectImportStart, startImportFrom } from '../import-start/import-start';
+import { CredentialFieldsComponent } from '@ui/integration-forms/credential-fields.component';
+import { createCredentialsForm, renewCredentials } from '@ui/integration-forms/credentials';
+import { lockForm } from '@core/forms/form-lock';
+import { getImportStart, injectImportStart, startImportFrom } from '@ui/integration-forms/import-start';
 import { ImportStartComponent } from '../import-start/import-start.component';
 import type { IntegrationSyncExchangeData } from './sync-data';
 import { toImage } from './sync-data';
@@ -40,7 +40,7 @@ import { toImage } from './sync-data';
       [items]="options()"
     />
     @if (exchange(); as exchange) {
-      <integration-credential-fields [form]="form.controls.credentials" [fields]="exchange.requiredFields" />
+      <ui-credential-fields [form]="form.controls.credentials" [fields]="exchange.requiredFields" />
       @if (exchange.isCrawlerEnabled) {
         <integration-import-start
           [form]="form.controls.importStart"

@@ -11,7 +11,7 @@ import { IconsListComponent } from '@ui/display/icons-list/icons-list.component'
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { startWith } from 'rxjs';
-import { lockForm } from '../forms/form-lock';
+import { lockForm } from '@core/forms/form-lock';
 import { IntegrationSyncBlockchainComponent } from './integration-sync-blockchain.component';
 import { IntegrationSyncExchangeComponent } from './integration-sync-exchange.component';
 import { IntegrationSyncService } from './integration-sync.service';

@@ -50,7 +50,7 @@ describe('the exchange form', () => {
     fixture.componentRef.setInput('setUpApiForCsvExchange', setUpApiForCsvExchange);
     offer(exchanges);
     const root = fixture.nativeElement as HTMLElement;
-    const fields = () => [...root.querySelectorAll<HTMLInputElement>('integration-credential-fields input')];
+    const fields = () => [...root.querySelectorAll<HTMLInputElement>('ui-credential-fields input')];
     return {
       reported,
       offer,

@@ -4,12 +4,12 @@ import { TrimInputDirective } from '@core/directives/trim-input.directive';
 import { SharedRequiredField } from '@core/vocabulary/integrations';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { TranslatePipe } from '@ngx-translate/core';
-import { FormFieldLabels } from '../widgets/form-field-labels';
+import { FormFieldLabels } from './form-field-labels';
 import type { CredentialsForm } from './credentials';
 
 /** One field for each credential that an exchange asks for. */
 @Component({
-  selector: 'integration-credential-fields',
+  selector: 'ui-credential-fields',
   imports: [DsInputComponent, ReactiveFormsModule, TranslatePipe, TrimInputDirective],
   template: `
     @for (field of fields(); track form().controls[field]) {
@@ -21,9 +21,15 @@ import type { CredentialsForm } from './credentials';
           [trimEnabled]="trimsKey() && field === Field.Key"
           [formControl]="control"
           [label]="FormFieldLabels[field] ?? field | translate"
-          [hasValidityIcon]="true"
+          [placeholder]="hints()?.[field]"
+          [hasValidityIcon]="!hints()"
           [isValid]="!control.invalid"
-          [error]="control.invalid ? ('addIntegration.' + field + '.error.required' | translate) : null"
+          [error]="
+            control.invalid
+              ? ((hints() ? 'input.field.required' : 'addIntegration.' + field + '.error.required')
+                | translate)
+              : null
+          "
         />
       }
     }
@@ -35,6 +41,8 @@ export class CredentialFieldsComponent {
   readonly form = input.required<CredentialsForm>();
   readonly fields = input.required<readonly SharedRequiredField[]>();
   readonly trimsKey = input(false);
+  /** What is stored already, so that empty fields are fine. */
+  readonly hints = input<Readonly<Partial<Record<string, string>>>>();
 
   protected readonly Field = SharedRequiredField;
   protected readonly FormFieldLabels = FormFieldLabels;
