@@ -13,6 +13,8 @@ export interface PanelRequestOptions<Request, Answer, Data> {
   send: (request: Request) => Observable<Answer>;
   /** After the panel's own success; without it the panel closes. */
   done?: (answer: Answer, request: Request) => void;
+  /** `send` tells its failures itself, also once the panel is closed. */
+  tellsFailures?: boolean;
 }
 
 export interface PanelRequest<Request, Data> {
@@ -24,6 +26,8 @@ export interface PanelRequest<Request, Data> {
   /** The text of the last failure, until the next try. */
   error: Signal<string | null>;
   send(request: Request): void;
+  /** For `done`, where the panel stays open: it can send again. */
+  release(): void;
 }
 
 /**
@@ -31,11 +35,11 @@ export interface PanelRequest<Request, Data> {
  *
  *     <ui-sidebar [isInitialLoading]="request.isLoading()" [isSubmitLoading]="request.isBusy()" … >
  *
- * A failure after the panel was closed is told by a message.
+ * A failure after the panel was closed is told by a message, unless that is done already.
  */
 export function injectPanelRequest<Request, Answer = unknown, Data = never>(
   panel: { ref: Parameters<ModalService['fail']>[0]; close: () => void },
-  { load, send, done = () => panel.close() }: PanelRequestOptions<Request, Answer, Data>,
+  { load, send, done = () => panel.close(), tellsFailures }: PanelRequestOptions<Request, Answer, Data>,
 ): PanelRequest<Request, Data> {
   const errorService = inject(ErrorService);
   const failureSnackbar = inject(FailureSnackbarService);
@@ -72,7 +76,7 @@ export function injectPanelRequest<Request, Answer = unknown, Data = never>(
           next: answer => isOpen && done(answer, request),
           error: (failure: unknown) => {
             if (!isOpen) {
-              failureSnackbar.show('panel-error', failure);
+              if (!tellsFailures) failureSnackbar.show('panel-error', failure);
               return;
             }
             error.set(errorService.getErrorMessage(failure));
@@ -80,5 +84,6 @@ export function injectPanelRequest<Request, Answer = unknown, Data = never>(
           },
         });
     },
+    release: () => isBusy.set(false),
   };
 }
