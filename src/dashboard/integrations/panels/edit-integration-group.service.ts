@@ -1,0 +1,70 @@
+import { Injectable, inject } from '@angular/core';
+import type { Integration } from '@core/records/integration';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectRequests } from '@core/state/requests';
+import type { AddIntegrationToGroupBody } from '@data/integrations/integrations.wire';
+import { GlobalStore } from '@data/store/global-store';
+import { TranslateService } from '@ngx-translate/core';
+import type { Observable } from 'rxjs';
+import { Subject, tap } from 'rxjs';
+
+export interface IntegrationGroupSaveRequest {
+  groupId: number;
+  /** Those that stay in it. */
+  widgetIds: number[];
+  name: string;
+}
+
+/** Changes the user's groups of integrations and tells how it went, also when whoever asked is gone by then. */
+@Injectable({ providedIn: 'root' })
+export class EditIntegrationGroupService {
+  private readonly store = inject(GlobalStore);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly translateService = inject(TranslateService);
+
+  readonly removeIntegrationFromGroupEvent$ = new Subject<Integration>();
+
+  constructor() {
+    injectRequests().write(this.removeIntegrationFromGroupEvent$, ({ id }) => id, {
+      request: ({ id }) => this.store.removeIntegrationFromGroup(id),
+      success: () =>
+        this.successSnackbar.show('removed-from-group-success', 'integration.deleteFromGroup.success'),
+      failure: () => this.tellFailure('integration.editGroup.error'),
+    });
+  }
+
+  /** Creates the group when the request names one instead of giving an id. */
+  add(request: AddIntegrationToGroupBody): Observable<unknown> {
+    return this.store.addIntegrationToGroup(request).pipe(
+      tap({
+        next: () =>
+          request.name
+            ? this.successSnackbar.show('created-new-group-success', 'integration.addToGroup.new.success')
+            : this.successSnackbar.show('edited-existing-group-success', 'integration.group.edit.success'),
+        error: () => this.tellFailure('integration.addToGroup.error'),
+      }),
+    );
+  }
+
+  /** Without integrations the group ends. */
+  save({ groupId, widgetIds, name }: IntegrationGroupSaveRequest): Observable<unknown> {
+    const change$ = widgetIds.length
+      ? this.store.updateIntegrationGroup(groupId, { widgetIds, name })
+      : this.store.deleteIntegrationGroup(groupId);
+    return change$.pipe(
+      tap({
+        next: () =>
+          widgetIds.length
+            ? this.successSnackbar.show('updated-group-success', 'integration.group.edit.success')
+            : this.successSnackbar.show('deleted-group-success', 'integration.group.delete.success'),
+        error: () => this.tellFailure('integration.editGroup.error'),
+      }),
+    );
+  }
+
+  private tellFailure(textKey: string): void {
+    this.failureSnackbar.show('add-to-group-error', String(this.translateService.instant(textKey)));
+  }
+}
