@@ -17,6 +17,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@dashboard/integrations/integrations.gallery').then(file => file.IntegrationsGalleryComponent),
   },
   {
+    name: 'integration-panels',
+    load: () =>
+      import('@dashboard/integrations/panels/integration-panels.gallery').then(
+        file => file.IntegrationPanelsGalleryComponent,
+      ),
+  },
+  {
     name: 'charts',
     load: () => import('@design-system/charts/charts.gallery').then(file => file.ChartsGalleryComponent),
   },
