@@ -5,6 +5,7 @@ import type {
   ListParts,
   TransactionsAnswer,
 } from '../../src/data/transactions/transactions.wire';
+import type { Booking } from '../ledger/books';
 import { isoTime } from '../ledger/days';
 import type { Query } from '../ledger/list-query';
 import { isOn, pageOf, sortBy, sortDirOf } from '../ledger/list-query';
@@ -113,11 +114,12 @@ function sorted<T>(
         return outGain + feeGain;
       }
       case 'value': {
-        const { inValue, outValue } = figuresOf(entry);
-        return Math.max(inValue, outValue);
+        const valueOf = (side: Booking['flow']) =>
+          sumCents(figures.bookingsOf(entry), ({ flow, value }) => (flow === side ? value : 0));
+        return Math.max(valueOf('in'), valueOf('out'));
       }
       case 'costBasis':
-        return sumCents(figures.bookingsOf(entry), ({ flow, cost }) => (flow === 'out' ? cost : 0));
+        return figuresOf(entry).outValue;
       case 'importedAt':
         return Math.max(...entry.records.map(record => record.importedAt));
       default:

@@ -23,7 +23,8 @@ export function taxFigures(bookings: Booking[]): TaxFigures {
     );
   return {
     inValue: sum('in', booking => booking.value),
-    outValue: sum('out', booking => booking.value),
+    // What the gain was reckoned from: the client calls it the cost basis.
+    outValue: sum('out', booking => booking.cost),
     outGain: sum('out', booking => booking.gain),
     feeValue: sum('fee', booking => booking.value),
     feeGain: sum('fee', booking => booking.gain),

@@ -125,8 +125,10 @@ it.each([DEMO_EMAIL, MANY_EMAIL])(
       const costBasis = await client.read<CostBasisAnswer>(`GET MAIN /v1/transactions/${id}/costBasis`, {
         token,
       });
-      const gains = costBasis.data.reduce((sum, { gain }) => sum + (gain ?? 0), 0);
-      expect(gains).toBeCloseTo((taxFigures?.outGain ?? 0) + (taxFigures?.feeGain ?? 0), 5);
+      const sum = (pick: (row: CostBasisAnswer['data'][number]) => number | null | undefined) =>
+        costBasis.data.reduce((total, row) => total + (pick(row) ?? 0), 0);
+      expect(sum(({ gain }) => gain)).toBeCloseTo((taxFigures?.outGain ?? 0) + (taxFigures?.feeGain ?? 0), 5);
+      expect(sum(row => (row.flow === 'out' ? row.costBasis : 0))).toBeCloseTo(taxFigures?.outValue ?? 0, 5);
     }
   },
 );
