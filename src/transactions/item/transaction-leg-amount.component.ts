@@ -12,7 +12,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
     {{ prefix() }}
     <ui-amount ticker="" [value]="leg().amount" [assetType]="leg().asset.type" />
     <span
-      [class]="leg().asset.ticker.length > 5 ? 'min-w-9 shrink-[100000] truncate' : 'shrink-0'"
+      [class]="leg().asset.ticker.length > 5 ? 'max-w-20 min-w-9 shrink-[100000] truncate' : 'shrink-0'"
       [tooltip]="leg().asset | assetNameFormat"
       >{{ leg().asset.ticker }}</span
     >
