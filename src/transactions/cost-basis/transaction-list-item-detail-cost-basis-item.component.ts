@@ -42,7 +42,7 @@ const OWN_LABELS: readonly (string | undefined)[] = [CostBasisLabel.SEND, CostBa
   templateUrl: './transaction-list-item-detail-cost-basis-item.component.html',
   host: {
     class: 'h-11',
-    '[class]': 'isNested() ? "text-qy-theme-fg-gray-dark" : "border-qy-border-outer border-t"',
+    '[class]': 'isNested() ? "text-qy-theme-fg-gray-dark" : "[&>td]:border-qy-border-outer [&>td]:border-t"',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -54,6 +54,8 @@ export class TransactionListItemDetailCostBasisItemComponent {
   readonly asset = input<TransactionAsset | null>();
   readonly isNested = input(false, { transform: booleanAttribute });
   readonly isOpen = input(false);
+  /** Whether any row of the table opens: their chevrons stay in view while it is scrolled sideways. */
+  readonly hasChevrons = input(false, { transform: booleanAttribute });
 
   readonly itemClick = output();
 

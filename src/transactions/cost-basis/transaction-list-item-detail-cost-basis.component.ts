@@ -60,6 +60,8 @@ export class TransactionListItemDetailCostBasisComponent {
     }));
   });
 
+  protected readonly hasChevrons = computed(() => this.items().some(item => item.previousIncomings));
+
   protected select(id: number): void {
     this.selected.update(selected => (selected?.id === id ? null : { id, page: 1 }));
   }

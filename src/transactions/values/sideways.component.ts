@@ -10,8 +10,8 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
       --cover: var(--c-qy-card-background);
       --shade: color-mix(in srgb, var(--c-qy-text-first) 14%, transparent);
       background:
-        linear-gradient(to right, var(--cover) 40%, transparent) left / 32px 100% no-repeat local,
-        linear-gradient(to left, var(--cover) 40%, transparent) right / 32px 100% no-repeat local,
+        linear-gradient(to right, var(--cover) 40%, transparent) -1px 0 / 32px 100% no-repeat local,
+        linear-gradient(to left, var(--cover) 40%, transparent) right -1px top / 32px 100% no-repeat local,
         linear-gradient(to right, var(--shade), transparent) left / 12px 100% no-repeat scroll,
         linear-gradient(to left, var(--shade), transparent) right / 12px 100% no-repeat scroll;
     }
