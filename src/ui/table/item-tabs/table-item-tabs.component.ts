@@ -28,7 +28,7 @@ export interface TableItemTab<Id extends string | number = string | number> {
       @let label = tab.label | translate;
       <button
         type="button"
-        class="tabletLg:justify-start flex h-10 min-w-0 flex-1 cursor-pointer items-center justify-center gap-1.5 rounded-md px-2 text-sm font-medium md:flex-none"
+        class="tabletLg:justify-start flex h-10 min-w-0 flex-auto cursor-pointer items-center justify-center gap-1.5 rounded-md px-2 text-sm font-medium md:flex-none"
         [class]="
           isCurrent
             ? 'bg-qy-theme-bg-gray-lighter text-qy-text-first tabletLg:bg-transparent tabletLg:text-qy-theme-fg-blue'
