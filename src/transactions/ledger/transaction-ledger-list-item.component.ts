@@ -35,8 +35,8 @@ import { CopyableAmountComponent } from './copyable-amount.component';
 import { LedgerLabelBadgeComponent } from './ledger-label-badge.component';
 
 const WIDE_HEADER =
-  'grid! min-h-16 grid-cols-[150px_110px_minmax(0,1.2fr)_minmax(0,0.6fr)_70px_minmax(0,1fr)_minmax(0,1fr)_64px] items-center gap-3 px-4 py-2';
-const COMPACT_HEADER = 'phablet:grid-cols-2 tabletLg:grid-cols-3 grid! gap-x-10 gap-y-1.5 p-4';
+  'grid! min-h-16 grid-cols-[150px_110px_minmax(0,1.2fr)_minmax(0,0.6fr)_70px_minmax(0,1fr)_minmax(0,1fr)_64px] items-center gap-3 px-5 py-2';
+const COMPACT_HEADER = 'phablet:grid-cols-2 tabletLg:grid-cols-3 grid! gap-x-10 gap-y-1.5 p-4 sm:p-5';
 
 /** A movement in the ledger, which opens into the transaction that caused it. */
 @Component({
