@@ -7,7 +7,7 @@ import { BlockchainStateService } from './blockchain-state.service';
 const url = `${environmentRecord.backendUrlV2}/v1/blockchains/walletActivity`;
 
 describe('BlockchainStateService', () => {
-  it('offers the chain that was asked for and those in use, and nothing after a failure', () => {
+  it('offers the chain that was asked for and those that are or may be in use, and nothing after a failure', () => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting(), BlockchainStateService],
@@ -28,10 +28,11 @@ describe('BlockchainStateService', () => {
       data: [
         { name: 'Polygon', blockchainId: 139, hasTransactions: true },
         { name: 'Solana', blockchainId: 150, hasTransactions: false },
+        { name: 'Optimism', blockchainId: 10, hasTransactions: false, hasError: true },
         { name: 'Ethereum', blockchainId: 19, hasTransactions: false },
       ],
     });
-    expect(seen).toEqual({ chains: [19, 139], isLoaded: true });
+    expect(seen).toEqual({ chains: [19, 10, 139], isLoaded: true });
     ask().flush({}, { status: 500, statusText: 'Down' });
     expect(seen).toEqual({ chains: [], isLoaded: false });
   });

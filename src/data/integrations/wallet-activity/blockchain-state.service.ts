@@ -24,6 +24,8 @@ export class BlockchainStateService {
   private readonly state = rxState<WalletActivityState>(({ set }) => set(START));
 
   readonly getWalletActivityEvent$ = new Subject<WalletActivityQuery>();
+  readonly walletActivitySuccessEvent$ = new Subject<WalletActivityItem[]>();
+  readonly walletActivityFailureEvent$ = new Subject<{ error: unknown }>();
 
   readonly walletActivityBlockchains$ = this.state.select('data');
   readonly walletActivityLoading$ = this.state.select('loading');
@@ -35,11 +37,18 @@ export class BlockchainStateService {
       start: () => this.state.set({ error: null, loading: true, success: false }),
       request: query => this.data.getWalletActivity(query),
       success: (activities, { blockchainId }) => {
-        // The chain that was asked for is offered in any case.
-        const offered = activities.filter(each => each.hasTransactions || each.blockchainId === blockchainId);
-        this.state.set({ data: sortByName(offered), loading: false, success: true });
+        // The chain that was asked for is offered in any case, and one that could not be checked may be in use.
+        const offered = activities.filter(
+          each => each.hasTransactions || each.hasError || each.blockchainId === blockchainId,
+        );
+        const data = sortByName(offered);
+        this.state.set({ data, loading: false, success: true });
+        this.walletActivitySuccessEvent$.next(data);
       },
-      failure: error => this.state.set({ data: [], error, loading: false, success: false }),
+      failure: error => {
+        this.state.set({ data: [], error, loading: false, success: false });
+        this.walletActivityFailureEvent$.next({ error });
+      },
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }
