@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Injectable, inject, signal } from '@angular/core';
+import { Injectable, computed, inject, signal } from '@angular/core';
 import type { Params } from '@angular/router';
 import { NavigationEnd, NavigationStart, Router, UrlTree } from '@angular/router';
 import { SessionEndService } from '@core/session/session-end.service';
@@ -30,6 +30,8 @@ export class NavigationService {
   private readonly shownUrl = signal('');
   /** The address shown, after redirects; empty until the first navigation has completed. */
   readonly activeUrl = this.shownUrl.asReadonly();
+  /** From the wish to open another page until it stands or nothing comes of it. */
+  readonly isNavigating = computed(() => !!this.router.currentNavigation());
   /** The address after each navigation that completes from now on. */
   readonly activeUrl$ = this.router.events.pipe(
     filter(event => event instanceof NavigationEnd),

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { TrackingService } from '@core/analytics/tracking.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
@@ -63,6 +64,21 @@ describe('IntegrationAddService', () => {
       { eventName: 'add_integration', eventValue: { integration_name: 'Mine' } },
       'add-integration-success',
     ]);
+  });
+
+  it('takes no second tap until the next page stands', async () => {
+    const { service } = setUp();
+    const router = TestBed.inject(Router);
+    let open = (_mayPass: boolean) => {};
+    const gate = new Promise<boolean>(resolve => (open = resolve));
+    router.resetConfig([{ path: 'next', canActivate: [() => gate], children: [] }]);
+    service.navigateAway('Mine');
+    const navigation = router.navigateByUrl('/next');
+    expect(service.isSaveLoading()).toBe(true);
+    open(false);
+    await navigation;
+    // Nothing came of it: the page goes on.
+    expect(service.isSaveLoading()).toBe(false);
   });
 
   it('tells of a failure also in the first-run setup, and of nothing that it never sends', () => {

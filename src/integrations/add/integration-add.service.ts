@@ -2,6 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Asset } from '@core/assets/asset';
 import { injectTrackingService } from '@core/analytics/tracking.service';
+import { NavigationService } from '@core/navigation/navigation.service';
 import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -73,6 +74,7 @@ export class IntegrationAddService {
   private readonly integrationState = inject(IntegrationStateService);
   private readonly store = inject(GlobalStore);
   private readonly navigateService = inject(IntegrationAddNavigateService);
+  private readonly navigationService = inject(NavigationService);
   private readonly filterService = inject(IntegrationFilterService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
@@ -81,6 +83,7 @@ export class IntegrationAddService {
   private readonly trackingService = injectTrackingService();
   private readonly effects = injectEffects();
   private readonly savesUnderWay = signal(0);
+  private readonly isLeaving = signal(false);
 
   readonly setIsOnboardingEvent$ = new Subject<boolean>();
   readonly setFilterEvent$ = new Subject<IntegrationFilter>();
@@ -101,7 +104,10 @@ export class IntegrationAddService {
   readonly isFiltering = computed(
     () => this.isSearching() || this.filter().type !== IntegrationFilterType.ALL,
   );
-  readonly isSaveLoading = computed(() => this.savesUnderWay() > 0);
+  /** Until the next page stands: with a slow connection a second tap would add the same source again. */
+  readonly isSaveLoading = computed(
+    () => this.savesUnderWay() > 0 || (this.isLeaving() && this.navigationService.isNavigating()),
+  );
 
   private readonly catalogue = injectWholeCatalogue(this.isOnboarding$);
   readonly exchanges = this.catalogue.exchanges;
@@ -205,6 +211,7 @@ export class IntegrationAddService {
   }
 
   navigateAway(name?: string): void {
+    this.isLeaving.set(true);
     this.navigateService.navigateAfterCreation(this.isOnboarding(), name);
   }
 
