@@ -1,10 +1,12 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { ReactiveFormsModule } from '@angular/forms';
 import { TrimInputDirective } from '@core/directives/trim-input.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
+import { switchMap } from 'rxjs';
 import type { AddressScan } from './address-scan';
 
 /** The field for a wallet address, with a way to read it from a QR code where there is a camera to do so. */
@@ -17,17 +19,11 @@ import type { AddressScan } from './address-scan';
       autoCompleteType="off"
       [formControl]="control()"
       [label]="label()"
+      [placeholder]="placeholder()"
       [hasValidityIcon]="true"
       [hasDisabledIcon]="true"
-      [isValid]="!control().invalid"
-      [error]="
-        (control().hasError('required')
-          ? 'input.depotInputWallet.error.required'
-          : control().invalid
-            ? 'input.depotInputWallet.error.invalid'
-            : ''
-        ) | translate
-      "
+      [isValid]="!error()"
+      [error]="error() | translate"
       [postfixIcon]="scan() ? Icon.QRCODE : null"
       [postfixIconDisabled]="!scan()?.canScan()"
       [postfixIconTooltip]="
@@ -43,8 +39,20 @@ import type { AddressScan } from './address-scan';
 export class AddressFieldComponent {
   readonly control = input.required<FormControl<string>>();
   readonly label = input.required<string>();
+  readonly placeholder = input('');
   /** Without it the field has no QR icon. */
   readonly scan = input<AddressScan | null>(null);
 
   protected readonly Icon = DsIconType;
+  // Another chain has other addresses: the same text may become wrong without an event in this template.
+  private readonly change = toSignal(
+    toObservable(this.control).pipe(switchMap(control => control.statusChanges)),
+    { equal: () => false },
+  );
+  protected readonly error = computed(() => {
+    this.change();
+    const control = this.control();
+    if (control.hasError('required')) return 'input.depotInputWallet.error.required';
+    return control.invalid ? 'input.depotInputWallet.error.invalid' : '';
+  });
 }

@@ -1,5 +1,7 @@
-import type { FormControl } from '@angular/forms';
-import { Validators } from '@angular/forms';
+import { FormControl, Validators } from '@angular/forms';
+
+export const createAddressControl = (): FormControl<string> =>
+  new FormControl('', { nonNullable: true, validators: control => Validators.required(control) });
 
 /** Addresses of a chain are known by their look; where the chain has no pattern, anything may be one. */
 export function setAddressPattern(control: FormControl<string>, pattern: RegExp | undefined): void {

@@ -17,7 +17,7 @@ import type { SearchableDropdownItem } from '@ui/selection/searchable-dropdown/s
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { AddressFieldComponent } from '../address/address-field.component';
 import { injectAddressScan } from '../address/address-scan';
-import { setAddressPattern } from '../address/address-validator';
+import { createAddressControl, setAddressPattern } from '../address/address-validator';
 import { AddressVideoComponent } from '../address/address-video.component';
 import { lockForm } from '@core/forms/form-lock';
 import { getImportStart, injectImportStart, startImportFrom } from '@ui/integration-forms/import-start';
@@ -70,7 +70,7 @@ export class IntegrationSyncBlockchainComponent implements OnInit {
 
   protected readonly form = new FormGroup({
     blockchain: new FormControl<SearchableDropdownItem | null>(null, control => Validators.required(control)),
-    address: new FormControl('', { nonNullable: true }),
+    address: createAddressControl(),
     importStart: injectImportStart(() => this.integration().latestTransactionAt),
   });
   protected readonly scan = injectAddressScan(this.form.controls.address);
