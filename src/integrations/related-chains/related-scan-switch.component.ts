@@ -15,7 +15,7 @@ import { DsSwitchToggleComponent } from '@design-system/forms/switch-toggle/swit
   template: `
     <span aria-hidden="true" class="min-w-0 text-sm">{{ title() }}</span>
     <ds-switch-toggle
-      [attr.aria-label]="title()"
+      [aria-label]="title()"
       [value]="isWanted()"
       [disabled]="disabled()"
       (handleChange)="control.setValue($event)"
