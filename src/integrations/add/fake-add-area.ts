@@ -7,11 +7,15 @@ import type {
 } from '@data/integrations/catalogue/catalogue';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { IntegrationAddNavigateService } from '@data/integrations/exchange-sso/integration-add-navigate.service';
+import type { WalletActivityQuery } from '@data/integrations/integrations.wire';
+import { BlockchainDataService } from '@data/integrations/wallet-activity/blockchain-data.service';
+import { BlockchainStateService } from '@data/integrations/wallet-activity/blockchain-state.service';
+import type { WalletActivityItem } from '@data/integrations/wallet-activity/wallet-activity';
 import type { Load } from '@data/shared/held-data';
 import { GlobalStore } from '@data/store/global-store';
 import type { CurrencyMappingItem } from '@data/transactions/imports/currency-mapping';
 import { provideTranslateService } from '@ngx-translate/core';
-import { BehaviorSubject, EMPTY, Subject } from 'rxjs';
+import { BehaviorSubject, EMPTY, Subject, of, take } from 'rxjs';
 import { IntegrationAddService } from './integration-add.service';
 
 const holdList = <Entry>(...entries: Partial<Entry>[]) => ({
@@ -27,17 +31,28 @@ export function fakeAddArea() {
   const governments = holdList<GovernmentUpload>({ id: 5, governmentIntegrationId: 5, name: 'Tax office' });
   const saves = {
     createIntegration$: new Subject<{ widgetId: number; name: string }>(),
+    createMany$: new Subject<{ data: { group?: { id: number } } }>(),
     upload$: new Subject<CurrencyMappingItem[]>(),
     government$: new Subject<object>(),
     store$: new Subject<unknown>(),
   };
+  /** What the check for a key or address answers. */
+  const duplicates = { count: 0 };
+  const lookup = {
+    answer$: new Subject<WalletActivityItem[]>(),
+    queries: [] as WalletActivityQuery[],
+    getWalletActivity: (query: WalletActivityQuery) => {
+      lookup.queries.push(query);
+      return lookup.answer$.pipe(take(1));
+    },
+  };
   /** What was asked for, newest last. */
   const requests: unknown[] = [];
   const answerBy =
-    <Answer>(answer$: Subject<Answer>) =>
+    <Answer>(answer$: Subject<Answer>, count = Infinity) =>
     (...request: unknown[]) => {
       requests.push(...request);
-      return answer$;
+      return answer$.pipe(take(count));
     };
   const left: { isOnboarding: boolean; name?: string }[] = [];
   const state = {
@@ -50,6 +65,8 @@ export function fakeAddArea() {
     publicGovernmentIntegrations$: governments.entries$,
     governmentIntegrationsLoad$: governments.load$,
     createIntegration: answerBy(saves.createIntegration$),
+    createMany: answerBy(saves.createMany$, 1),
+    checkIfExists: () => of({ duplicateCount: duplicates.count }),
   } satisfies Partial<Record<keyof IntegrationStateService, unknown>>;
   const store = {
     userSettings$: new BehaviorSubject({ email: 'a@example.com', isGovernmentUser: true }),
@@ -66,7 +83,10 @@ export function fakeAddArea() {
   return {
     exchanges,
     blockchains,
+    groups,
     saves,
+    duplicates,
+    lookup,
     requests,
     left,
     providers: [
@@ -75,6 +95,8 @@ export function fakeAddArea() {
       IntegrationAddService,
       { provide: IntegrationStateService, useValue: state },
       { provide: GlobalStore, useValue: store },
+      { provide: BlockchainDataService, useValue: lookup },
+      BlockchainStateService,
       { provide: IntegrationAddNavigateService, useValue: navigation },
     ],
   };
