@@ -1,4 +1,5 @@
 import type { HttpMethod } from '@core/vocabulary/http';
+import type { WebWalletSlug } from '@core/vocabulary/integrations';
 import type { MainMenuItemId, UserMenuItemId } from './menu-item-id';
 
 /** What differs between two deployments of the same build: hosts, keys, ids. */
@@ -46,6 +47,8 @@ export interface EnvironmentRecord extends Deployment {
   hiddenMenuItems?: (MainMenuItemId | UserMenuItemId)[];
   /** Exchanges that the catalogue counts as public although the server does not. */
   comingSoonExchanges?: number[];
+  /** Where people get the browser extension of a wallet. */
+  walletDownloadUrls: Readonly<Record<WebWalletSlug, string>>;
   netlifyBuildId?: string;
   recaptchaProtectedEndpoints: { url: string; method: `${HttpMethod}` }[];
   platform: 'mobile' | 'web';

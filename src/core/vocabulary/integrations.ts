@@ -40,6 +40,18 @@ export enum BlockchainId {
   COSMOS = 137,
 }
 
+/** Wallets in the catalogue whose browser extension we can ask for addresses, by their slug. */
+export enum WebWalletSlug {
+  METAMASK = 'metamask',
+  PHANTOM = 'phantom',
+  COINBASE = 'coinbasewallet',
+  KEPLR = 'keplr',
+  TRUST = 'trustwalletextension',
+  SOLFLARE = 'solflare',
+  EXODUS = 'exodusextension',
+  CRYPTO_COM = 'cryptocomwallet',
+}
+
 export enum IntegrationFamily {
   EVM = 'evm',
   COSMOS = 'cosmos',

@@ -30,11 +30,26 @@ export const ADD_INTEGRATION_ROUTES: Routes = [
           ),
       },
       {
+        path: AddIntegrationRoute.BLOCKCHAIN,
+        canActivate: [blockchainIdGuard],
+        loadComponent: () =>
+          import('../blockchain/integration-add-blockchain.component').then(
+            file => file.IntegrationAddBlockchainComponent,
+          ),
+      },
+      {
         path: AddIntegrationRoute.FUTURE_BLOCKCHAIN,
         canActivate: [blockchainIdGuard],
         loadComponent: () =>
           import('../future-blockchain/integration-add-future-blockchain.component').then(
             file => file.IntegrationAddFutureBlockchainComponent,
+          ),
+      },
+      {
+        path: AddIntegrationRoute.EXCHANGE,
+        loadComponent: () =>
+          import('../exchange/integration-add-exchange.component').then(
+            file => file.IntegrationAddExchangeComponent,
           ),
       },
       {
@@ -52,16 +67,16 @@ export const ADD_INTEGRATION_ROUTES: Routes = [
           ),
       },
       {
+        path: AddIntegrationRoute.WALLET,
+        loadComponent: () =>
+          import('../wallet/integration-add-wallet.component').then(
+            file => file.IntegrationAddWalletComponent,
+          ),
+      },
+      {
         path: AddIntegrationRoute.EXCEL,
         loadComponent: () =>
           import('../excel/integration-add-excel.component').then(file => file.IntegrationAddExcelComponent),
-      },
-      {
-        path: AddIntegrationRoute.EXCHANGE,
-        loadComponent: () =>
-          import('../exchange/integration-add-exchange.component').then(
-            file => file.IntegrationAddExchangeComponent,
-          ),
       },
     ],
   },

@@ -14,7 +14,7 @@ import { switchMap } from 'rxjs';
   template: `
     <ds-input
       [formControl]="control()"
-      [label]="'addIntegration.name' | translate"
+      [label]="label() | translate"
       [placeholder]="'addIntegration.namePlaceholder' | translate"
       [hasValidityIcon]="true"
       [hasDisabledIcon]="true"
@@ -27,6 +27,8 @@ import { switchMap } from 'rxjs';
 })
 export class NameFieldComponent {
   readonly control = input.required<FormControl<string>>();
+  /** A text key. */
+  readonly label = input('addIntegration.name');
 
   // A name that the page proposes changes the control without an event in this template.
   private readonly change = toSignal(

@@ -9,8 +9,12 @@ import { ImportStartFieldsComponent } from '@ui/integration-forms/import-start-f
   selector: 'integration-import-start',
   imports: [DsExpansionPanelComponent, ImportStartFieldsComponent, TranslatePipe],
   template: `
-    <ds-expansion-panel [title]="'addIntegration.advancedOptions' | translate" [hasError]="form().invalid">
+    <ds-expansion-panel
+      [title]="'addIntegration.advancedOptions' | translate"
+      [hasError]="form().invalid || hasError()"
+    >
       <div class="flex flex-col gap-2">
+        <ng-content select="integration-name-field" />
         <ui-import-start-fields [form]="form()" [latestTransactionAt]="latestTransactionAt()" />
         <ng-content />
       </div>
@@ -21,6 +25,8 @@ import { ImportStartFieldsComponent } from '@ui/integration-forms/import-start-f
 })
 export class ImportStartComponent {
   readonly form = input.required<ImportStartForm>();
+  /** Something is wrong with what the caller put in here. */
+  readonly hasError = input(false);
   /** Offers to go on where the integration's last transaction was. */
   readonly latestTransactionAt = input<Date | null>();
 }

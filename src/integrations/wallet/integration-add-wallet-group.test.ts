@@ -1,0 +1,79 @@
+import { TestBed } from '@angular/core/testing';
+import { fakeAddArea } from '../add/fake-add-area';
+import { IntegrationAddWalletGroupService } from './integration-add-wallet-group.service';
+import type { WalletPageQuery } from './wallet-page.service';
+import { WalletPageService } from './wallet-page.service';
+
+function open(query: WalletPageQuery) {
+  const area = fakeAddArea();
+  const [bitcoin] = area.blockchains.entries$.value;
+  area.blockchains.entries$.next([{ ...bitcoin!, blockchainId: 21, image: { url: '', alttag: '' } }]);
+  TestBed.configureTestingModule({
+    providers: [...area.providers, WalletPageService, IntegrationAddWalletGroupService],
+  });
+  const group = TestBed.inject(IntegrationAddWalletGroupService);
+  TestBed.inject(WalletPageService).query.set(query);
+  TestBed.tick();
+  return {
+    ...area,
+    group,
+    add: (address: string) => {
+      group.form.controls.assetNetworkWallet.setValue({ value: 21, label: 'Bitcoin' });
+      group.form.controls.walletAddress.setValue(address);
+      TestBed.tick();
+      group.continue();
+      TestBed.tick();
+    },
+  };
+}
+
+const integration = (address: string, groupId?: number) => ({
+  name: 'Bitcoin',
+  type: 'blockchain',
+  groupId,
+  params: { address, blockchainId: 21, importFromDate: undefined },
+});
+
+it('makes a group with the first address, which all others join', () => {
+  const { group, add, requests, saves, left } = open({ walletId: '4' });
+  const { groupName, assetNetworkWallet, walletAddress } = group.form.controls;
+  expect([groupName.value, assetNetworkWallet.value?.label]).toEqual(['Fox', 'Bitcoin']);
+  groupName.setValue('Mine');
+  group.continue();
+  add('a');
+  saves.createMany$.next({ data: { group: { id: 9 } } });
+  TestBed.tick();
+  expect([group.currentPage(), group.isCreationCompleted()]).toEqual(['wallet-group-name', true]);
+  expect([groupName.disabled, groupName.value, walletAddress.value]).toEqual([true, 'Mine', '']);
+  group.showAddress();
+  expect(group.isContinueDisabled()).toBe(true);
+  add('b');
+  expect(requests).toEqual([
+    { integrations: [integration('a')], group: { groupTypeId: 4, name: 'Mine' } },
+    { integrations: [integration('b', 9)] },
+  ]);
+  saves.createMany$.next({ data: {} });
+  TestBed.tick();
+  group.continue();
+  expect(left).toEqual([{ isOnboarding: false, name: 'Mine' }]);
+});
+
+it('adds addresses to a wallet that exists, also after a failure', () => {
+  const { group, add, requests, saves } = open({ walletId: '4', createdWalletId: '7', name: 'Old' });
+  expect([group.isCreationCompleted(), group.hasAdded(), group.isContinueDisabled()]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  group.showAddress();
+  add('a');
+  saves.createMany$.error(new Error('offline'));
+  TestBed.tick();
+  const { groupName, walletAddress } = group.form.controls;
+  expect([group.currentPage(), groupName.disabled, walletAddress.value]).toEqual([
+    'wallet-address',
+    true,
+    'a',
+  ]);
+  expect(requests).toEqual([{ integrations: [integration('a', 7)] }]);
+});
