@@ -23,6 +23,8 @@ export interface Deployment {
   helpCenterUrl: string;
   /** Our spreadsheet template for imports. */
   importTemplateUrl: string;
+  /** Where people get the browser extension of a wallet. */
+  walletDownloadUrls: Readonly<Record<WebWalletSlug, string>>;
   googleAnalyticsKey: string;
   sentryEnvironment: string;
   sentryDsn: string;
@@ -47,8 +49,6 @@ export interface EnvironmentRecord extends Deployment {
   hiddenMenuItems?: (MainMenuItemId | UserMenuItemId)[];
   /** Exchanges that the catalogue counts as public although the server does not. */
   comingSoonExchanges?: number[];
-  /** Where people get the browser extension of a wallet. */
-  walletDownloadUrls: Readonly<Record<WebWalletSlug, string>>;
   netlifyBuildId?: string;
   recaptchaProtectedEndpoints: { url: string; method: `${HttpMethod}` }[];
   platform: 'mobile' | 'web';

@@ -27,16 +27,6 @@ export const environmentRecord: EnvironmentRecord = {
     UserMenuItemId.FORUM,
   ],
   comingSoonExchanges: [140],
-  walletDownloadUrls: {
-    metamask: 'https://metamask.io/download',
-    phantom: 'https://phantom.com/download',
-    coinbasewallet: 'https://www.coinbase.com/wallet/downloads',
-    keplr: 'https://www.keplr.app/get',
-    trustwalletextension: 'https://trustwallet.com/download',
-    solflare: 'https://www.solflare.com/download',
-    exodusextension: 'https://www.exodus.com/download',
-    cryptocomwallet: 'https://crypto.com/onchain',
-  },
   netlifyBuildId: 'undefined',
   recaptchaProtectedEndpoints: [
     { url: '/v1/users/resetPassword', method: 'POST' },

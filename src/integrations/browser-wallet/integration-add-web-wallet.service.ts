@@ -9,8 +9,8 @@ import type {
 } from '@data/integrations/list/integration-requests';
 import { filter } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
-import { lockForm } from '../forms/form-lock';
-import { getImportStart, injectImportStart } from '../import-start/import-start';
+import { lockForm } from '@core/forms/form-lock';
+import { getImportStart, injectImportStart } from '@ui/integration-forms/import-start';
 import { injectChainLookup } from '../related-chains/chain-lookup';
 import { shortAddress } from '../related-chains/related-chains';
 import { WalletPageService } from '../wallet/wallet-page.service';

@@ -10,10 +10,10 @@ import type {
 import type { SearchableDropdownItem } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { createAddressControl, setAddressPattern } from '../address/address-validator';
-import { lockForm } from '../forms/form-lock';
-import { createNameControl, proposeName } from '../forms/integration-name';
-import type { ImportStartForm } from '../import-start/import-start';
-import { getImportStart, injectImportStart } from '../import-start/import-start';
+import { lockForm } from '@core/forms/form-lock';
+import { createNameControl, proposeName } from '@ui/integration-forms/integration-name';
+import type { ImportStartForm } from '@ui/integration-forms/import-start';
+import { getImportStart, injectImportStart } from '@ui/integration-forms/import-start';
 import { injectChainLookup } from '../related-chains/chain-lookup';
 import { blockchainOption, relatedChainCreateDto } from '../related-chains/related-chains';
 import { WalletPageService } from './wallet-page.service';
