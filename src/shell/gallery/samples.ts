@@ -134,6 +134,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () => import('@integrations/address/address.gallery').then(file => file.AddressGalleryComponent),
   },
   {
+    name: 'browser-wallet',
+    load: () =>
+      import('@integrations/browser-wallet/browser-wallet.gallery').then(
+        file => file.BrowserWalletGalleryComponent,
+      ),
+  },
+  {
     name: 'related-chains',
     load: () =>
       import('@integrations/related-chains/related-chains.gallery').then(
