@@ -175,6 +175,36 @@ describe('UserSettingsStateService', () => {
     expectRead();
   });
 
+  it('sends at once what still waits when the browser reloads', () => {
+    vi.useFakeTimers();
+    load(user);
+    service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 50 });
+    window.dispatchEvent(new Event('beforeunload'));
+    vi.advanceTimersByTime(0);
+    const first = expectSave();
+    service.updateUserSettingsEvent$.next({ preferences: { autoLinkTransfers: true } });
+    window.dispatchEvent(new Event('beforeunload'));
+    service.updateUserSettingsEvent$.next({ city: 'Ulm' });
+    vi.advanceTimersByTime(0);
+    const preferences = {
+      theme: 2,
+      autoSyncEnabled: false,
+      hideBalancesLTValue: 50,
+      autoLinkTransfers: true,
+    };
+    const last = expectSave();
+    expect(JSON.parse(JSON.stringify(last.request.body))).toEqual({ city: 'Ulm', preferences });
+
+    // The page has stayed.
+    last.flush({}, down);
+    first.flush({ data: user });
+    expectSave().flush({ data: user });
+    expectSave().flush({ data: user });
+    expect(settings).toMatchObject({ city: 'Ulm', hideBalancesLtValue: 50 });
+    expectRead();
+    vi.useRealTimers();
+  });
+
   it('tells of each save that fails, and still makes and shows the other changes', () => {
     load(user);
     const rejected = { firstname: 'Eve' };

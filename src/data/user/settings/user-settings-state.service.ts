@@ -9,7 +9,18 @@ import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { UserTheme } from '@core/vocabulary/user';
 import { UserDataService } from '@data/user/account/user-data.service';
 import { rxState } from '@rx-angular/state';
-import { Subject, distinctUntilChanged, filter, map, skipWhile, switchMap, takeUntil, timer } from 'rxjs';
+import {
+  Subject,
+  delay,
+  distinctUntilChanged,
+  filter,
+  fromEvent,
+  map,
+  skipWhile,
+  switchMap,
+  takeUntil,
+  timer,
+} from 'rxjs';
 import type { UserSettings, UserSetupSettings } from './user-settings';
 import type { UserSettingsEdit } from './user-settings-edit';
 import { toSavedMembers } from './user-settings-edit';
@@ -178,6 +189,20 @@ export class UserSettingsStateService extends CacheService {
         this.settingsUpdateFailureListener$.next({ request: edit, error });
         goOn();
       },
+    });
+    // The browser waits for no answer when it reloads: all changes without one go at once, with those that the fields
+    // make at this very event. If the page stays after all, they go again in their turn.
+    const leaving$ = fromEvent(window, 'beforeunload').pipe(
+      delay(0),
+      filter(() => this.waitingEdits.length > 1),
+    );
+    this.effects.register(leaving$, () => {
+      const data = withUnshown(this.state.get('data'));
+      const members = this.waitingEdits.reduce<Partial<UserSettings>>(
+        (earlier, edit) => ({ ...earlier, ...toSavedMembers(data && { ...data, ...earlier }, edit) }),
+        {},
+      );
+      this.userDataService.patchUserSettings(members).subscribe({ error: console.error });
     });
     // What still waits would reach the next user's account.
     this.requests.onSessionEnd(() => {
