@@ -28,7 +28,7 @@ const ROWS = [
       <ul class="flex flex-col gap-3">
         @for (row of rows(); track row.action) {
           <li class="flex items-center justify-between gap-4">
-            <span class="min-w-0">{{ row.label | translate }}</span>
+            <span class="tabletLg:text-sm min-w-0">{{ row.label | translate }}</span>
             <ds-button
               [type]="row.type"
               [aria-label]="(row.label | translate) + ': ' + (row.button | translate)"
