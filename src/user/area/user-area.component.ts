@@ -15,9 +15,9 @@ import { UserSettingsSidebarComponent } from '@ui/user-widgets/settings-sidebar/
   template: `
     <ds-card class="tabletLg:w-1/4 shrink-0" paddingClass="p-4" [hasFullWidth]="false">
       <ng-content select="user-settings-sidebar">
-        <!-- Nobody is called nameless while their name is on its way. -->
+        <!-- Nobody is called nameless whose name is still to come. The navigation below it waits for nothing. -->
         <user-settings-sidebar
-          [class.invisible]="!settings() && isLoading()"
+          [class]="settings() ? '' : '*:first:invisible'"
           [firstName]="settings()?.firstname"
           [lastName]="settings()?.lastname"
           [email]="settings()?.email"
@@ -38,5 +38,4 @@ export class UserAreaComponent {
   readonly page = input<SettingsSidebarKey>();
 
   protected readonly settings = toSignal(this.settingsState.settings$);
-  protected readonly isLoading = toSignal(this.settingsState.loading$);
 }
