@@ -25,6 +25,7 @@ import { DsComponentFgColor, DsComponentSize } from '@design-system/tokens/token
     <ds-input
       autoCompleteType="off"
       [placeholder]="word()"
+      rawCssClasses="rounded-lg h-12!"
       [hasBottomLine]="false"
       [disabled]="disabled()"
       [value]="typed()"
