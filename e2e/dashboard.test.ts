@@ -67,6 +67,22 @@ test('the curve stays as wide as it is when its slide comes back', async ({ page
   expect(await widths.evaluate(seen => [...seen])).toHaveLength(1);
 });
 
+test('a chosen tab shows from its beginning, and the strip stays under the finger', async ({ page }) => {
+  await page.goto('/dashboard');
+  await expect(page.locator('dashboard-holdings-table-item').first()).toBeVisible();
+  await page.evaluate(() => window.scrollTo(0, document.body.scrollHeight));
+  const getTop = async (selector: string) => Math.round((await page.locator(selector).boundingBox())?.y ?? 0);
+  const stripTop = await getTop('dashboard-holdings ui-tabs');
+  for (const id of ['nft', 'insights', 'holdings']) {
+    await page.locator(`#app_${id}`).click();
+    await expect(page.locator(`dashboard-${id}-tab`)).toBeVisible();
+    expect([await getTop('dashboard-holdings ui-tabs'), await getTop('dashboard-holdings')]).toEqual([
+      stripTop,
+      stripTop,
+    ]);
+  }
+});
+
 test('the address leads back to the tab that was shown', async ({ page }) => {
   await page.goto('/dashboard');
   await page.locator('#app_insights').click();

@@ -3,9 +3,7 @@ import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { HoldingsSpamService } from './holdings/tab/holdings-spam.service';
 import { HoldingsTabStateService } from './holdings/tab/holdings-tab-state.service';
 import { HoldingsTabComponent } from './holdings/tab/holdings-tab.component';
-import { InsightsTabComponent } from './insights/insights-tab.component';
 import { NftTabStateService } from './nfts/nft-tab-state.service';
-import { NftTabComponent } from './nfts/nft-tab.component';
 import type { DashboardTab } from './page/dashboard-tab';
 
 /** The tabs that exist. The strip has an order of its own. */
@@ -20,10 +18,14 @@ export const DASHBOARD_TABS = new InjectionToken<readonly DashboardTab[]>('DASHB
     },
     {
       id: DashboardHoldingTab.NFT,
-      component: NftTabComponent,
+      loadComponent: () => import('./nfts/nft-tab.component').then(file => file.NftTabComponent),
       providers: [NftTabStateService],
       connectList: () => inject(NftTabStateService),
     },
-    { id: DashboardHoldingTab.INSIGHTS, component: InsightsTabComponent },
+    {
+      id: DashboardHoldingTab.INSIGHTS,
+      loadComponent: () =>
+        import('./insights/insights-tab.component').then(file => file.InsightsTabComponent),
+    },
   ],
 });

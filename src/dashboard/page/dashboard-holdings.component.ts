@@ -4,6 +4,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
+  ErrorHandler,
   Injector,
   ViewEncapsulation,
   afterNextRender,
@@ -13,14 +14,18 @@ import {
   reflectComponentType,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import { injectEffects } from '@core/state/effects';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import type { TabId } from '@ui/tabs/tab-item';
 import { TabsComponent } from '@ui/tabs/tabs.component';
+import type { Observable } from 'rxjs';
+import { catchError, defer, distinctUntilChanged, filter, map, of, skip, switchMap } from 'rxjs';
 import { readTabId } from './dashboard-address';
 import { DashboardHoldingsStateService } from './dashboard-holdings-state.service';
-import type { DashboardTabInputs } from './dashboard-tab';
+import type { DashboardTab, DashboardTabInputs } from './dashboard-tab';
+import { TabLoadErrorComponent } from './tab-load-error.component';
 
 /** The lower part of the dashboard: one tab at a time. */
 @Component({
@@ -32,12 +37,17 @@ import type { DashboardTabInputs } from './dashboard-tab';
       #strip
       [tabs]="tabs()"
       [currentTabId]="vm().currentTabId"
-      [isFloating]="vm().currentTabId === Tab.INSIGHTS"
+      [isFloating]="shown()?.id === Tab.INSIGHTS"
       (selectTab)="selectTab($event)"
     />
-    @if (component(); as component) {
+    @if (shown(); as shown) {
       <ng-container
-        *ngComponentOutlet="component; inputs: inputs(); content: content(); injector: state.tabsInjector"
+        *ngComponentOutlet="
+          shown.component;
+          inputs: inputs();
+          content: content();
+          injector: state.tabsInjector
+        "
       />
     }
   `,
@@ -59,14 +69,17 @@ import type { DashboardTabInputs } from './dashboard-tab';
       top: 160px;
     }
   `,
-  host: { class: 'block' },
+  // High enough for the bar to stay at the top, whatever a tab shows.
+  host: { class: 'block min-h-[calc(100vh-120px)]' },
   encapsulation: ViewEncapsulation.None,
   providers: [DashboardHoldingsStateService],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DashboardHoldingsComponent {
   protected readonly state = inject(DashboardHoldingsStateService);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
+  private readonly errorHandler = inject(ErrorHandler);
 
   readonly timeSelection = input(TimeScale.ONE_WEEK);
   readonly hasTransactions = input(true);
@@ -79,8 +92,16 @@ export class DashboardHoldingsComponent {
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
   protected readonly tabs = toSignal(this.state.tabs$, { initialValue: [] });
 
-  protected readonly component = computed(() => this.state.getTab(this.vm().currentTabId)?.component);
-  private readonly mirror = computed(() => reflect(this.component()));
+  /** The former tab stays until the code of the current one is there: nothing flashes. */
+  protected readonly shown = toSignal(
+    this.state.vm$.pipe(
+      map(({ currentTabId }) => this.state.getTab(currentTabId)),
+      distinctUntilChanged(),
+      switchMap(tab => (tab ? this.load(tab).pipe(map(component => ({ id: tab.id, component }))) : of(null))),
+    ),
+    { initialValue: null },
+  );
+  private readonly mirror = computed(() => reflect(this.shown()?.component));
   protected readonly inputs = computed(() => {
     const offered: DashboardTabInputs = {
       timeSelection: this.timeSelection(),
@@ -96,12 +117,40 @@ export class DashboardHoldingsComponent {
     ),
   );
 
+  constructor() {
+    const next$ = toObservable(this.shown).pipe(
+      filter(shown => shown !== null),
+      skip(1),
+    );
+    injectEffects().register(next$, () => this.enterTab());
+  }
+
   protected selectTab(id: TabId): void {
-    const focused = document.activeElement as HTMLElement | null;
     this.state.setTabIdEvent$.next(readTabId({ tabId: id }));
-    // An element that moves loses the focus, and with it whoever works by keyboard their place.
-    afterNextRender({ write: () => focused?.focus({ preventScroll: true }) }, { injector: this.injector });
+  }
+
+  private load(tab: DashboardTab): Observable<Type<unknown>> {
+    if ('component' in tab) return of(tab.component);
+    return defer(tab.loadComponent).pipe(
+      catchError((error: unknown) => {
+        this.errorHandler.handleError(error);
+        return of(TabLoadErrorComponent);
+      }),
+    );
+  }
+
+  /** The strip moves into the next tab, which shows from its beginning, however far the former one was scrolled. */
+  private enterTab(): void {
+    const focused = document.activeElement as HTMLElement | null;
+    const enter = () => {
+      // An element that moves loses the focus, and with it whoever works by keyboard their place.
+      focused?.focus({ preventScroll: true });
+      const above = getTop(this.strip().nativeElement) - getTop(this.host);
+      if (above > 0) window.scrollBy(0, -above);
+    };
+    afterNextRender({ mixedReadWrite: enter }, { injector: this.injector });
   }
 }
 
+const getTop = (element: HTMLElement) => element.getBoundingClientRect().top;
 const reflect = (component?: Type<unknown>) => component && reflectComponentType(component);

@@ -227,4 +227,32 @@ describe('dashboard-holdings', () => {
       [HOLDINGS, { ...ownToggles, sortKey: HIGHEST_VALUE }, 1],
     ]);
   });
+
+  it('keeps the former tab until the code of the chosen one is there, and its strip when that fails', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    let arrive!: (tab: typeof PlainTab) => void;
+    const code = new Promise<typeof PlainTab>(resolve => (arrive = resolve));
+    const tabs: DashboardTab[] = [
+      holdings,
+      { id: NFT, loadComponent: () => Promise.reject(new Error('Failed to fetch the import')) },
+      { id: INSIGHTS, loadComponent: () => code },
+    ];
+    const { select, host, harness } = await open('/dashboard', tabs);
+    const getShown = () =>
+      ['app-list-tab', 'app-plain-tab', 'ui-load-error'].filter(name => host.querySelector(name));
+
+    host.querySelector<HTMLElement>('#app_insights')!.focus();
+    await select(INSIGHTS);
+    expect([getShown(), document.activeElement?.id]).toEqual([['app-list-tab'], 'app_insights']);
+    arrive(PlainTab);
+    await code;
+    await harness.fixture.whenStable();
+    expect([getShown(), document.activeElement?.id]).toEqual([['app-plain-tab'], 'app_insights']);
+
+    await select(NFT);
+    await harness.fixture.whenStable();
+    expect([getShown(), host.querySelector('ui-tabs')]).toEqual([['ui-load-error'], expect.anything()]);
+    await select(HOLDINGS);
+    expect(getShown()).toEqual(['app-list-tab']);
+  });
 });

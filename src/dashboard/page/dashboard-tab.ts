@@ -50,9 +50,12 @@ export interface DashboardTabList {
  * Its component places the tab strip, which comes as content marked `tabsContent`, in a bar with the class
  * `sticky-holdings-bar`. No element around that bar may clip its overflow, or it does not stick.
  */
-export interface DashboardTab {
+export type DashboardTab = DashboardTabServices &
+  // Only the first tab comes along with the page: an old phone would load all of them to show one.
+  ({ component: Type<unknown> } | { loadComponent: () => Promise<Type<unknown>> });
+
+interface DashboardTabServices {
   id: DashboardHoldingTab;
-  component: Type<unknown>;
   /** Services that live as long as the dashboard is open, whichever tab is shown. */
   providers?: Provider[];
   /** Runs once where these services can be injected. Tabs without a list load by themselves when they are shown. */
