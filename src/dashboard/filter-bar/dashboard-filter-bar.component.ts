@@ -28,6 +28,13 @@ import { Subject } from 'rxjs';
 import type { DashboardSortItem } from '../lists/sort-tables';
 import type { DashboardFilter } from '../page/dashboard-tab';
 
+/** As long as the host has no filter. */
+const START: DashboardFilter = {
+  isFavorite: false,
+  hasError: false,
+  sortKey: HoldingsSortOption.HIGHEST_VALUE,
+};
+
 /** What narrows and sorts the list of a tab. It loads nothing: the tab gets the whole filter at each change. */
 @Component({
   selector: 'dashboard-filter-bar',
@@ -70,7 +77,7 @@ export class DashboardFilterBarComponent {
 
   protected readonly current = linkedSignal<DashboardFilter | null | undefined, DashboardFilter>({
     source: this.filter,
-    computation: (filter, previous) => filter ?? previous?.value ?? {},
+    computation: (filter, previous) => filter ?? previous?.value ?? START,
   });
   /** As the list is sorted: what it doesn't know counts as its first choice. */
   protected readonly sortKey = computed(() => {
