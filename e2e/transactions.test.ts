@@ -17,6 +17,21 @@ test('finds mode and order again after a reload', async ({ page }) => {
   await expect(page.getByRole('switch', { name: 'Ledger' })).toBeChecked();
 });
 
+test('shows what a filter leaves from its first row on', async ({ page }) => {
+  await page.goto('/transactions');
+  const rows = page.locator('transaction-list-item-single, transaction-list-item-linked');
+  await rows.nth(5).scrollIntoViewIfNeeded();
+  await page.getByRole('button', { name: 'Direction' }).click();
+  await page.getByText('Incoming', { exact: true }).click();
+  await expect(page).toHaveURL(/typeDirections=inflow/);
+  await page.getByRole('button', { name: 'Back' }).click();
+  const bar = page.locator('transaction-filter-bar');
+  await expect
+    .poll(async () => ((await rows.first().boundingBox())?.y ?? 0) - ((await bar.boundingBox())?.y ?? 0))
+    .toBeGreaterThan(30);
+  await expect(rows.first()).toBeInViewport();
+});
+
 test('saves a note also when somebody goes back without leaving its field', async ({ page }) => {
   await page.goto('/reports');
   await page.locator('a[href="/transactions"]').first().click();

@@ -32,6 +32,8 @@ interface View extends TransactionsAddress {
 export interface PageAnswer {
   transactionIds: readonly string[];
   isReload: boolean;
+  /** The first since another view was chosen; none is chosen by opening the page. */
+  isNewView: boolean;
 }
 
 const EXCLUDED: `${TransactionStatusFilter}` = TransactionStatusFilter.EXCLUDED_FROM_REPORT;
@@ -65,6 +67,7 @@ export class TransactionsStateService {
     pageSize: this.transactions.getDefaultMeta().pageSize,
     pages: FIRST_PAGES,
   });
+  private isNewView = false;
   private readonly transactionList = toSignal(this.transactions.transactionList$, { requireSync: true });
   private readonly ledgerList = toSignal(this.ledger.ledgerList$, { requireSync: true });
 
@@ -147,6 +150,7 @@ export class TransactionsStateService {
   private show(change: Partial<View>): void {
     if (change.tableMode && change.tableMode !== this.tableMode()) this.clearLists();
     this.view.update(view => ({ ...view, pages: FIRST_PAGES, ...change }));
+    this.isNewView = true;
     this.writeAddress();
     this.load();
   }
@@ -176,7 +180,13 @@ export class TransactionsStateService {
     this.effects.register(ended$, ({ data, meta, query, error }) => {
       this.takeMeta(meta);
       if (error !== null) return;
-      this.pageAnsweredEvent$.next({ transactionIds: data.map(getId), isReload: !!query?.isReload });
+      const { isNewView } = this;
+      this.isNewView = false;
+      this.pageAnsweredEvent$.next({
+        transactionIds: data.map(getId),
+        isReload: !!query?.isReload,
+        isNewView,
+      });
       this.pruneIssues(meta);
     });
   }
