@@ -12,39 +12,39 @@ import { CalloutType } from '@ui/vocabulary/callout-type';
   selector: 'transaction-issue-progress',
   imports: [CalloutComponent, DsProgressBarComponent, ExternalLinkComponent, TranslatePipe],
   template: `
-    @if (totalTransactionCount()) {
+    @if (totalTransactionCount() !== 0) {
       <div class="min-h-[50px]">
-        @if (withoutIssues() !== null) {
-          @let issues = issuePercentage();
-          <ui-callout
-            id="ui-callout-issue-banner"
-            [type]="issues ? Callout.Primary : Callout.Success"
-            [postfixIcon]="Icon.X"
-            (postfixIconClick)="handleClose.emit()"
-          >
-            <span class="flex flex-wrap items-center gap-x-3 gap-y-1">
-              <ds-progress-bar
-                class="max-w-40 min-w-20 flex-1"
-                [barColor]="issues ? Color.Blue : Color.Green"
-                [current]="withoutIssues()!"
-                [max]="totalTransactionCount()!"
-              />
-              <span class="font-semibold tabular-nums">{{ progressPercentage() }}%</span>
-              <span>
-                {{
-                  issues
-                    ? ('transactions.issueProgress.unresolved' | translate: { percentage: issues })
-                    : ('transactions.issueProgress.resolved' | translate)
-                }}
-              </span>
-              <span>{{ 'transactions.banner.advisoryText' | translate }}</span>
-              <ui-external-link
-                linkLabelKey="transactions.banner.advisoryLinkText"
-                [link]="'transactions.banner.advisoryLink' | translate"
-              />
+        @let issues = issuePercentage();
+        <!-- Takes its room before there are numbers: the list below would move. -->
+        <ui-callout
+          id="ui-callout-issue-banner"
+          [class.invisible]="withoutIssues() === null"
+          [type]="issues ? Callout.Primary : Callout.Success"
+          [postfixIcon]="Icon.X"
+          (postfixIconClick)="handleClose.emit()"
+        >
+          <span class="flex flex-wrap items-center gap-x-3 gap-y-1">
+            <ds-progress-bar
+              class="max-w-40 min-w-20 flex-1"
+              [barColor]="issues ? Color.Blue : Color.Green"
+              [current]="withoutIssues() ?? 0"
+              [max]="totalTransactionCount() ?? 1"
+            />
+            <span class="font-semibold tabular-nums">{{ progressPercentage() }}%</span>
+            <span>
+              {{
+                issues
+                  ? ('transactions.issueProgress.unresolved' | translate: { percentage: issues })
+                  : ('transactions.issueProgress.resolved' | translate)
+              }}
             </span>
-          </ui-callout>
-        }
+            <span>{{ 'transactions.banner.advisoryText' | translate }}</span>
+            <ui-external-link
+              linkLabelKey="transactions.banner.advisoryLinkText"
+              [link]="'transactions.banner.advisoryLink' | translate"
+            />
+          </span>
+        </ui-callout>
       </div>
     }
   `,

@@ -16,6 +16,7 @@ it.each([
   fixture.componentRef.setInput('totalTransactionCount', total);
   fixture.componentRef.setInput('transactionsWithIssuesCount', withIssues);
   fixture.detectChanges();
-  const text = (fixture.nativeElement as HTMLElement).textContent.replace(/\s+/g, ' ').trim();
+  const callout = (fixture.nativeElement as HTMLElement).querySelector('ui-callout:not(.invisible)');
+  const text = (callout?.textContent ?? '').replace(/\s+/g, ' ').trim();
   expect(text.split(' ').slice(0, 2).join(' ')).toBe(told);
 });
