@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input, output } from '@angular/core';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -22,20 +22,20 @@ import { TranslatePipe } from '@ngx-translate/core';
       />
       <ds-icon-button
         keepsFocus
-        [aria-label]="page() - 1 + ofCount"
+        [aria-label]="previousPage() + ofCount"
         [icon]="Icon.CHEVRON_LEFT"
         [disabled]="isAtStart"
-        (handleClick)="goToPage.emit(page() - 1)"
+        (handleClick)="goToPage.emit(previousPage())"
       />
     </div>
     <div class="text-center whitespace-nowrap tabular-nums"><ng-content /></div>
     <div class="flex">
       <ds-icon-button
         keepsFocus
-        [aria-label]="page() + 1 + ofCount"
+        [aria-label]="nextPage() + ofCount"
         [icon]="Icon.CHEVRON_RIGHT"
         [disabled]="isAtEnd"
-        (handleClick)="goToPage.emit(page() + 1)"
+        (handleClick)="goToPage.emit(nextPage())"
       />
       <ds-icon-button
         keepsFocus
@@ -57,4 +57,7 @@ export class PageButtonsComponent {
   readonly goToPage = output<number>();
 
   protected readonly Icon = DsIconType;
+  // Buttons that lead nowhere are read out too.
+  protected readonly previousPage = computed(() => Math.max(1, this.page() - 1));
+  protected readonly nextPage = computed(() => Math.min(this.pageCount(), this.page() + 1));
 }
