@@ -1,7 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
-import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
 import { Breakpoint } from '@core/vocabulary/layout';
 import type { TaxResults, TaxationStatementSummary } from '@data/tax/reports/tax-results';
@@ -21,7 +20,6 @@ import { LabelSummaryComponent } from './label-summary.component';
   selector: 'reporting-result-list-item',
   imports: [
     ChangeBadgeComponent,
-    ClickStopPropagationDirective,
     DsCardComponent,
     DsIconComponent,
     LabelSummaryComponent,
@@ -33,22 +31,20 @@ import { LabelSummaryComponent } from './label-summary.component';
   template: `
     <ds-card shadowRawCssClasses="">
       <ui-row-header
-        class="flex! min-h-14 items-center gap-3 rounded-lg px-4"
+        class="flex! min-h-14 items-center gap-3 rounded-lg px-4 py-2"
         [label]="item().taxationStatementType.title"
         [open]="isOpen()"
         [clickable]="canOpen()"
         (toggleRow)="isOpen.set(!isOpen())"
       >
-        <!-- Taps on title and total show their tooltips. -->
         <span
-          clickStopPropagation
           tooltipIfOverflow
-          class="cursor-default truncate text-sm font-medium"
+          class="line-clamp-2 min-w-0 text-sm font-medium break-words"
           [class]="isDisabled() ? 'text-qy-theme-fg-gray-light' : 'text-qy-theme-fg-black'"
           [tooltip]="item().taxationStatementType.title"
           >{{ item().taxationStatementType.title }}</span
         >
-        <span clickStopPropagation class="ml-auto shrink-0 cursor-default text-sm">
+        <span class="ml-auto shrink-0 text-sm">
           @if (item().totalGain !== undefined && !isDisabled()) {
             <ui-change-badge
               hideIndicator
