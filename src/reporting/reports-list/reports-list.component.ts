@@ -12,8 +12,8 @@ import { ReportsListService, maxFavorites } from './reports-list.service';
   selector: 'reporting-reports-list',
   imports: [DsLoadingSpinnerComponent, LoadErrorComponent, ReportListItemComponent, TranslatePipe],
   template: `
-    @if (vm().reports; as reports) {
-      @for (report of reports; track report.taxReportId) {
+    @if (vm().reports?.length) {
+      @for (report of vm().reports; track report.taxReportId) {
         <reporting-report-list-item
           class="border-qy-border-outer rounded-lg border"
           [report]="report"
@@ -28,17 +28,17 @@ import { ReportsListService, maxFavorites } from './reports-list.service';
         @if ($index + 1 === vm().favoriteCount && !$last) {
           <hr class="border-qy-border-outer" />
         }
-      } @empty {
-        <p class="text-qy-theme-fg-gray-dark py-12 text-center text-sm">
-          {{ (vm().isReportCalculating ? 'tax-report.status-bar.processing' : 'reports.empty') | translate }}
-        </p>
       }
+    } @else if (vm().reports && vm().isReportCalculating) {
+      <p [class]="note">{{ 'tax-report.status-bar.processing' | translate }}</p>
     } @else if (vm().loading) {
       <div class="flex justify-center py-12">
         <ds-loading-spinner [size]="Size.XLarge" [color]="Color.Blue" />
       </div>
     } @else if (vm().error) {
       <ui-load-error (refresh)="reportsListService.loadReportsEvent$.next()" />
+    } @else if (vm().reports) {
+      <p [class]="note">{{ 'reports.empty' | translate }}</p>
     }
   `,
   host: { class: 'flex flex-col gap-3 p-4' },
@@ -52,6 +52,7 @@ export class ReportsListComponent {
   readonly isGlobalCalculationRunning = input(false);
 
   protected readonly maxFavorites = maxFavorites;
+  protected readonly note = 'text-qy-theme-fg-gray-dark py-12 text-center text-sm';
   protected readonly Color = DsComponentColor;
   protected readonly Size = DsComponentSize;
   protected readonly vm = toSignal(this.reportsListService.vm$, { requireSync: true });

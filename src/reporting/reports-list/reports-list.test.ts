@@ -138,14 +138,20 @@ describe('reports list', () => {
     fixture.componentRef.setInput('isReportCalculating', true);
     expect(await see()).toBe('tax-report.status-bar.processing');
 
+    // The first report of a year is ready, but not in the list yet.
     service.loadReportsEvent$.next();
-    loads[2]!.answer$.next(reports(12, 10));
+    fixture.componentRef.setInput('isReportCalculating', false);
+    expect(await see()).toBe('');
+    loads[2]!.answer$.error('down');
+    expect(await see()).toContain('error.somethingWentWrong');
+    service.loadReportsEvent$.next();
+    loads[3]!.answer$.next(reports(12, 10));
     await see();
     const stars = [...host.querySelectorAll<HTMLButtonElement>('[aria-label^="holdings.table."]')];
     expect(stars.map(star => star.disabled)).toEqual([...Array<boolean>(10).fill(false), true, true]);
     stars[0]!.click();
     expect(data.setReportFavorite).toHaveBeenCalledWith('r0', false);
-    loads[3]!.answer$.next(reports(12, 9));
+    loads[4]!.answer$.next(reports(12, 9));
     await see();
     expect(host.querySelector('[disabled]')).toBeNull();
   });

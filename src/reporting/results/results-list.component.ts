@@ -44,6 +44,8 @@ import { ReportingResultListItemComponent } from './result-list-item.component';
       <div class="flex justify-center py-12">
         <ds-loading-spinner [size]="Size.XLarge" [color]="Color.Blue" />
       </div>
+    } @else if (record().error && !record().data?.taxationStatementSummaries?.length) {
+      <ui-load-error (refresh)="state.reloadEvent$.next()" />
     } @else if (record().data; as results) {
       @if (results.harvestableLosses) {
         <ui-callout [type]="Callout.Success" [icon]="Icon.CASH">
@@ -67,8 +69,6 @@ import { ReportingResultListItemComponent } from './result-list-item.component';
           {{ 'reports.results.noResults' | translate: { year: year() | taxYear: userCountry() } }}
         </p>
       }
-    } @else if (record().error) {
-      <ui-load-error (refresh)="state.reloadEvent$.next()" />
     }
   `,
   host: { class: 'flex flex-col gap-3 p-4' },

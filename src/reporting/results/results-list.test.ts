@@ -101,7 +101,7 @@ describe('results of a tax year', () => {
   }
 
   it('never shows the figures of another year, and tells a failure from a year without results', async () => {
-    const { asked, year, show, answer, fail, click } = await render();
+    const { asked, ended$, year, show, answer, fail, click } = await render();
     expect(await show()).toBe('loading');
     expect(await answer(results(summary('short', { totalGain: -12.5 })))).toBe('short gains -12.50 €');
     year.set(2024);
@@ -109,7 +109,9 @@ describe('results of a tax year', () => {
     expect(await fail()).toContain('error.somethingWentWrong');
     expect(await click('ui-load-error button')).toBe('loading');
     expect(await answer(results())).toBe('Nothing in 2024 - 25');
-    expect(asked.map(each => each.year)).toEqual([2023, 2024, 2024]);
+    ended$.next({ year: 2024 });
+    expect(await fail()).toContain('error.somethingWentWrong');
+    expect(asked.map(each => each.year)).toEqual([2023, 2024, 2024, 2024]);
   });
 
   it('loads again when its year, or everything, was calculated', async () => {
@@ -136,6 +138,10 @@ describe('results of a tax year', () => {
       ),
     );
     expect(host.querySelectorAll('ui-row-header button')).toHaveLength(1);
+    await click('ui-change-badge');
+    expect(host.querySelector('tbody')).not.toBeNull();
+    await click('ui-row-header span');
+    expect(host.querySelector('tbody')).toBeNull();
     await click('ui-row-header button');
     const cells = [...host.querySelectorAll('tbody tr')].map(row =>
       [...row.querySelectorAll('td')].slice(1).map(cell => cell.textContent.trim()),
