@@ -88,6 +88,7 @@ export class ReportListItemComponent {
 
   protected readonly isWide = computed(() => this.windowWidth() >= Breakpoint.DesktopMd.valueOf());
   protected readonly isStarDisabled = computed(() => this.loading() || this.isFavoriteDisabled());
+  protected readonly hasFiles = computed(() => this.report().hasFiles.length > 0);
   protected readonly starLabel = computed(() =>
     this.report().isFavorite ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite',
   );
