@@ -189,7 +189,6 @@ export class ReportsService {
           this.statusUnansweredEvent$.next();
           return;
         }
-        console.error(error);
         this.endPolling(false);
         this.state.set({ calculationStatus: CalculationStatus.ERROR });
         this.failureSnackbar.show('calculation-status-error', error, snackbarDuration);

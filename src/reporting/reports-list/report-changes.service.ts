@@ -57,10 +57,7 @@ export class ReportChangesService {
       busy: isFavoriteLoading => this.state.set({ isFavoriteLoading }),
       request: ({ report }) => this.data.setReportFavorite(report.taxReportId, !report.isFavorite),
       success: (_answer, change) => this.favoriteToggleSuccessEvent$.next(change),
-      failure: error => {
-        console.error(error);
-        this.failureSnackbar.show('favorite-error', error);
-      },
+      failure: error => this.failureSnackbar.show('favorite-error', error),
     });
     this.requests.write(this.editReportEvent$, getId, {
       busy: isRenaming => this.state.set({ isRenaming }),
@@ -69,10 +66,7 @@ export class ReportChangesService {
         this.successSnackbar.show('edit-success', 'report.item.editSuccess');
         this.editReportSuccessEvent$.next(change);
       },
-      failure: (error, request) => {
-        console.error(error);
-        this.editReportFailureEvent$.next({ request, error });
-      },
+      failure: (error, request) => this.editReportFailureEvent$.next({ request, error }),
     });
     this.requests.write(this.deleteReportEvent$, getId, {
       busy: isDeleting => this.state.set({ isDeleting }),
@@ -82,7 +76,6 @@ export class ReportChangesService {
         this.deleteReportSuccessEvent$.next(change);
       },
       failure: (error, request) => {
-        console.error(error);
         // The server may send a key in place of a text.
         const { message } = getApiError(error);
         const text = message && String(this.translateService.instant(message));

@@ -34,7 +34,6 @@ export class ReportDownloadService {
         if (file) this.fileSaver.save(file);
       },
       failure: error => {
-        console.error(error);
         this.downloadReportLoadingId$.next(null);
         this.failureSnackbar.show('download-error', error);
       },
