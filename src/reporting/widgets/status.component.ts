@@ -24,7 +24,7 @@ import { isCalculationLocked } from './calculation-lock';
   ],
   template: `
     @if (status() === Status.PROCESSING) {
-      <div class="flex items-center justify-center text-sm" role="status">
+      <div class="flex min-h-10 items-center justify-center text-sm" role="status">
         <ds-loading-spinner [color]="Color.Blue">
           {{ 'tax-report.status-bar.processing' | translate }}
         </ds-loading-spinner>
