@@ -160,6 +160,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@integrations/widgets/widgets.gallery').then(file => file.IntegrationWidgetsGalleryComponent),
   },
   {
+    name: 'reporting-widgets',
+    load: () =>
+      import('@reporting/widgets/reporting-widgets.gallery').then(
+        file => file.ReportingWidgetsGalleryComponent,
+      ),
+  },
+  {
     name: 'cost-basis',
     load: () =>
       import('@transactions/cost-basis/cost-basis.gallery').then(file => file.CostBasisGalleryComponent),
