@@ -9,6 +9,8 @@ const { rolldown } = await import(pathToFileURL(resolve('rolldown')).href);
 
 /** Each side of the app starts with its table of routes and what that imports. */
 const SIDES = ['signed-out', 'signed-in'];
+/** What the signed-in side starts with and a few signed-out pages load on demand. */
+const COMMON = 'common';
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
 /** Has the browser compile the whole file at once. It would otherwise meet the functions one by one, as they run. */
@@ -47,6 +49,7 @@ export async function joinFiles(folder) {
       // A file takes along what it imports, unless one before it has that already.
       groups: [
         { name: 'main', test: isIn('main') },
+        { name: COMMON, test: isIn(COMMON) },
         ...SIDES.map(side => ({ name: side, test: isIn(side) })),
         { name: 'shared', test: isIn('open'), minShareCount: 2, maxModuleSize: SMALL },
         { name: 'shared-signed-in', minShareCount: 2, maxModuleSize: SMALL },
@@ -58,7 +61,7 @@ export async function joinFiles(folder) {
   // The first file only imports the one that holds its code.
   const entry = output.find(({ isEntry }) => isEntry);
   const start = entry.imports[0];
-  const sides = SIDES.map(side => output.find(({ name }) => name === side).fileName);
+  const sides = [...SIDES, COMMON].map(side => output.find(({ name }) => name === side).fileName);
   const helper = output.find(({ name }) => name === 'rolldown-runtime');
   for (const name of names) rmSync(join(folder, name));
   for (const { fileName, code } of output) {
@@ -80,13 +83,11 @@ const copyHelper = (code, { fileName, code: lines }) =>
   code.replace(`import{t as __exportAll}from"./${fileName}";`, () => lines.replace(/export\{.*/s, ''));
 
 /** The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm. */
-const preloadSide = (signedOut, signedIn) => `<script>
-  document.head.append(
-    Object.assign(document.createElement('link'), {
-      rel: 'modulepreload',
-      href: /"accessToken":"./.test(localStorage.getItem('qy-main-app')) ? '${signedIn}' : '${signedOut}',
-    }),
-  );
+const preloadSide = (signedOut, signedIn, common) => `<script>
+  for (const href of /"accessToken":"./.test(localStorage.getItem('qy-main-app'))
+    ? ['${signedIn}', '${common}']
+    : ['${signedOut}'])
+    document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
 </script>`;
 
 /** Tells for each file where its code goes: 'main', one of the sides, or 'open' if it also loads without a session. */
@@ -116,7 +117,10 @@ function findPlaces(files, main, texts) {
       ...importedIds,
       ...dynamicallyImportedIds.filter(id => !start.has(id)),
     ]);
-    for (const id of start) places.set(id, elsewhere.has(id) ? 'main' : side);
+    for (const id of start) {
+      const isForBoth = side === 'signed-out' || places.has(id);
+      places.set(id, !elsewhere.has(id) ? side : isForBoth ? 'main' : COMMON);
+    }
     if (side === 'signed-in') for (const id of elsewhere) if (!places.has(id)) places.set(id, 'open');
   }
   for (const id of first) places.set(id, 'main');
