@@ -1,4 +1,3 @@
-import { NgOptimizedImage } from '@angular/common';
 import { ChangeDetectionStrategy, Component, booleanAttribute, computed, input } from '@angular/core';
 import { MediaType } from '@core/vocabulary/assets';
 import type { Nft } from '@data/balances/nfts/nft';
@@ -15,7 +14,6 @@ export type NftMedia = Nft['media'];
 /** The picture or the video of an NFT. Of what is neither it shows nothing. */
 @Component({
   selector: 'ui-media',
-  imports: [NgOptimizedImage],
   templateUrl: './media.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -41,12 +39,6 @@ export class MediaComponent {
   protected readonly videoUrl = computed(() => {
     const media = this.media();
     return media?.type === MediaType.VIDEO ? media.url : null;
-  });
-
-  /** The framework's loading of pictures wants to know their size, and takes no picture that is its own address. */
-  protected readonly optimizedSize = computed(() => {
-    const [width, height] = [this.width(), this.height()];
-    return width && height && !this.pictureUrl()?.startsWith('data:') ? { width, height } : null;
   });
 
   protected readonly classes = computed(
