@@ -131,6 +131,8 @@ export class NftTabStateService implements DashboardTabList {
       this.isAskedFor = true;
       this.state.set({ filter: { ...this.state.get('filter'), ...change } });
       this.loadCollections(meta);
+      // Their NFTs may have been starred in the gallery since.
+      this.renewOpenedCollections();
     });
     effects.register(this.collectionListMetaChangedEvent$, meta => this.loadCollections(meta));
     effects.register(this.loadNftGalleryEvent$, ({ filter: listFilter, meta }) =>
@@ -181,7 +183,7 @@ export class NftTabStateService implements DashboardTabList {
     const reload$ = merge(this.reloadEvent$, this.refreshable.refreshEvent$).pipe(whenAskedFor());
     effects.register(reload$, () => {
       this.reloadCollections();
-      this.getOpenedCollections().forEach(({ basketId }) => store.reloadCollectionNftsEvent$.next(basketId));
+      this.renewOpenedCollections();
       const { filter: listFilter, nftList } = this.state.get();
       if (listFilter.isGalleryActive && nftList.error !== null) {
         this.loadGallery(listFilter, nftList.query?.meta ?? this.getDefaultMeta());
@@ -198,6 +200,12 @@ export class NftTabStateService implements DashboardTabList {
   private reloadCollections(): void {
     this.loadCollections(this.state.get('collectionList').query?.meta ?? this.getDefaultMeta());
     this.store.loadHiddenNftCollectionsEvent$.next();
+  }
+
+  private renewOpenedCollections(): void {
+    this.getOpenedCollections().forEach(({ basketId }) =>
+      this.store.reloadCollectionNftsEvent$.next(basketId),
+    );
   }
 
   /** What the NFTs of listed collections were last asked for with, also of those that were closed again. */

@@ -113,6 +113,17 @@ describe('NFT tab', () => {
     expect(answer()).toEqual([byValue(), HIDDEN]);
   });
 
+  it('renews opened collections after the gallery, where their NFTs may have been starred', () => {
+    open();
+    state.filterChangeEvent$.next({});
+    state.collectionDetailClickedEvent$.next(5);
+    answer();
+    state.filterChangeEvent$.next({ isGalleryActive: true });
+    answer();
+    state.filterChangeEvent$.next({ isGalleryActive: false });
+    expect(answer()).toContain('?basketId=5&page=1&pageSize=5');
+  });
+
   it.each([
     [Breakpoint.Phablet, 1],
     [Breakpoint.TabletMd, 2],
