@@ -195,6 +195,8 @@ export class GlobalStore {
   readonly syncMultipleIntegrationsNowEvent$ = this.integrations.syncMultipleIntegrationsNowEvent$;
   readonly syncMultipleIntegrationsNowSuccessEvent$ =
     this.integrations.syncMultipleIntegrationsNowSuccessEvent$;
+  readonly syncMultipleIntegrationsNowFailureEvent$ =
+    this.integrations.syncMultipleIntegrationsNowFailureEvent$;
   readonly syncMissingTransactionsEvent$ = this.integrations.syncMissingTransactionsEvent$;
   readonly syncMissingTransactionsSuccessEvent$ = this.integrations.syncMissingTransactionsSuccessEvent$;
   readonly syncMissingTransactionsFailureEvent$ = this.integrations.syncMissingTransactionsFailureEvent$;

@@ -71,6 +71,7 @@ export class IntegrationInterfaceService {
   readonly syncIntegrationNowFailureEvent$ = this.items.syncNowFailureEvent$;
   readonly syncMultipleIntegrationsNowEvent$ = this.items.syncMultipleNowEvent$;
   readonly syncMultipleIntegrationsNowSuccessEvent$ = this.items.syncMultipleNowSuccessEvent$;
+  readonly syncMultipleIntegrationsNowFailureEvent$ = this.items.syncMultipleNowErrorEvent$;
   readonly syncMissingTransactionsEvent$ = this.items.syncMissingTransactionsEvent$;
   readonly syncMissingTransactionsSuccessEvent$ = this.items.syncMissingTransactionsSuccessEvent$;
   readonly syncMissingTransactionsFailureEvent$ = this.items.syncMissingTransactionsFailureEvent$;
