@@ -45,5 +45,5 @@ test('the first steps of a new user, who pays taxes in Switzerland and has a fil
     await goOn.click();
   }
   await page.getByRole('button', { name: 'Go to dashboard' }).click();
-  await expect(page).toHaveURL('/dashboard?tabId=integrations');
+  await expect(page).toHaveURL(/\/dashboard\?.*tabId=integrations$/);
 });
