@@ -3,6 +3,12 @@ import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { HoldingsSpamService } from './holdings/tab/holdings-spam.service';
 import { HoldingsTabStateService } from './holdings/tab/holdings-tab-state.service';
 import { HoldingsTabComponent } from './holdings/tab/holdings-tab.component';
+import { IntegrationBreakdownService } from './integrations/tab/integration-breakdown.service';
+import { IntegrationMismatchesService } from './integrations/tab/integration-mismatches.service';
+import { IntegrationPanelsService } from './integrations/tab/integration-panels.service';
+import { IntegrationSpamService } from './integrations/tab/integration-spam.service';
+import { IntegrationsSyncPollingService } from './integrations/tab/integrations-sync.service';
+import { IntegrationsTabStateService } from './integrations/tab/integrations-tab-state.service';
 import { NftTabStateService } from './nfts/nft-tab-state.service';
 import type { DashboardTab } from './page/dashboard-tab';
 
@@ -15,6 +21,20 @@ export const DASHBOARD_TABS = new InjectionToken<readonly DashboardTab[]>('DASHB
       component: HoldingsTabComponent,
       providers: [HoldingsSpamService, HoldingsTabStateService],
       connectList: () => inject(HoldingsTabStateService),
+    },
+    {
+      id: DashboardHoldingTab.INTEGRATIONS,
+      loadComponent: () =>
+        import('./integrations/tab/integrations-tab.component').then(file => file.IntegrationsTabComponent),
+      providers: [
+        IntegrationBreakdownService,
+        IntegrationMismatchesService,
+        IntegrationPanelsService,
+        IntegrationSpamService,
+        IntegrationsSyncPollingService,
+        IntegrationsTabStateService,
+      ],
+      connectList: () => inject(IntegrationsTabStateService),
     },
     {
       id: DashboardHoldingTab.NFT,

@@ -24,7 +24,7 @@ import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
 import type { Observable } from 'rxjs';
 import { catchError, of, tap } from 'rxjs';
-import type { MismatchFixRequest } from './mismatch-fix-request';
+import type { MismatchFixRequest } from '../row/mismatch-fix-request';
 
 const MAX_DIFFERENCE_LENGTH = 25;
 

@@ -1,12 +1,11 @@
-import { DatePipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject, input, output, signal } from '@angular/core';
+import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
 import { ZonedDateTimeFormatPipe } from '@core/dates/zoned-date-time-format.pipe';
 import { CopyToClipboardDirective } from '@core/directives/copy-to-clipboard.directive';
 import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { LocalizationService } from '@core/localisation/localization.service';
 import { EllipsedInMiddlePipe } from '@core/pipes/ellipsed-in-middle.pipe';
 import type { IntegrationDetail } from '@core/records/integration';
-import { DATE_DD_MM_YYYY } from '@core/vocabulary/dates';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconExternalLinkComponent } from '@design-system/icons/family/ds-icon-external-link.component';
@@ -23,19 +22,21 @@ import { CopyableComponent } from '@ui/display/copyable/copyable.component';
     AmountComponent,
     CopyableComponent,
     CopyToClipboardDirective,
-    DatePipe,
     DsIconButtonComponent,
     DsIconExternalLinkComponent,
     EllipsedInMiddlePipe,
     ExternalLinkDirective,
     TooltipDirective,
     TranslatePipe,
+    ZonedDateFormatPipe,
     ZonedDateTimeFormatPipe,
   ],
   template: `
     @let facts = integration();
     <div class="flex items-center justify-between gap-4">
-      <p>{{ 'editIntegration.integrated' | translate }}: {{ facts.createdAt | date: DateFormat }}</p>
+      <p>
+        {{ 'editIntegration.integrated' | translate }}: {{ facts.createdAt | zonedDateFormat: 'DD.MM.YYYY' }}
+      </p>
       <ds-icon-button
         [type]="Type.Danger"
         [icon]="Icon.TRASH"
@@ -98,7 +99,6 @@ export class IntegrationFactsComponent {
   protected readonly Type = DsComponentTypes;
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
-  protected readonly DateFormat = DATE_DD_MM_YYYY;
   protected readonly currency = inject(LocalizationService).getUserAsset()?.ticker;
   protected readonly copyHint = signal('editIntegration.integrationId.copy');
 }
