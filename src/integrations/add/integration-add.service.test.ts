@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { TrackingService } from '@core/analytics/tracking.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type { Exchange } from '@data/integrations/catalogue/catalogue';
@@ -79,6 +80,14 @@ describe('IntegrationAddService', () => {
     await navigation;
     // Nothing came of it: the page goes on.
     expect(service.isSaveLoading()).toBe(false);
+  });
+
+  it('tells the next person nothing of it', () => {
+    const { service, saves, log } = setUp();
+    service.createIntegration({ name: 'Mine', type: SharedIntegrationType.MANUAL }).subscribe();
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    saves.createIntegration$.next({ widgetId: 1, name: 'Mine' });
+    expect([log, service.isSaveLoading()]).toEqual([[], false]);
   });
 
   it('tells of a failure also in the first-run setup, and of nothing that it never sends', () => {

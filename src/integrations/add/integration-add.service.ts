@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { Asset } from '@core/assets/asset';
 import { injectTrackingService } from '@core/analytics/tracking.service';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -38,6 +39,7 @@ import {
   shareReplay,
   startWith,
   switchMap,
+  takeUntil,
   tap,
 } from 'rxjs';
 import type { IntegrationFilter } from '../catalogue/integration-filter.service';
@@ -81,6 +83,7 @@ export class IntegrationAddService {
   private readonly csvImportErrorService = inject(CsvImportErrorService);
   private readonly translateService = inject(TranslateService);
   private readonly trackingService = injectTrackingService();
+  private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly effects = injectEffects();
   private readonly savesUnderWay = signal(0);
   private readonly isLeaving = signal(false);
@@ -247,7 +250,11 @@ export class IntegrationAddService {
   private run<Answer>(request$: Observable<Answer>): Observable<Answer> {
     return defer(() => {
       this.savesUnderWay.update(count => count + 1);
-      return request$.pipe(finalize(() => this.savesUnderWay.update(count => count - 1)));
+      // The request goes on, but its messages are nothing for the next person.
+      return request$.pipe(
+        takeUntil(this.sessionEnd$),
+        finalize(() => this.savesUnderWay.update(count => count - 1)),
+      );
     }).pipe(runToEnd());
   }
 

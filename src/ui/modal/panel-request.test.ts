@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { Subject } from 'rxjs';
@@ -62,6 +63,15 @@ describe('injectPanelRequest', () => {
     ref.end();
     answers[0]!.error('offline');
     expect(show).toHaveBeenCalledExactlyOnceWith('panel-error', 'offline');
+  });
+
+  it('tells the next person nothing', () => {
+    show.mockClear();
+    const { request } = open();
+    request.send('a');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    answers[0]!.error('refused');
+    expect(show).not.toHaveBeenCalled();
   });
 
   it('shows what it loads, and ends when that fails', () => {

@@ -1,9 +1,10 @@
 import type { Signal } from '@angular/core';
 import { DestroyRef, inject, signal } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { Observable } from 'rxjs';
-import { take } from 'rxjs';
+import { take, takeUntil } from 'rxjs';
 import { ModalService } from './modal.service';
 
 export interface PanelRequestOptions<Request, Answer, Data> {
@@ -44,6 +45,7 @@ export function injectPanelRequest<Request, Answer = unknown, Data = never>(
   const errorService = inject(ErrorService);
   const failureSnackbar = inject(FailureSnackbarService);
   const modalService = inject(ModalService);
+  const { sessionEnd$ } = inject(SessionEndService);
   const data = signal<Data | null>(null);
   const isLoading = signal(!!load);
   const isBusy = signal(false);
@@ -71,7 +73,8 @@ export function injectPanelRequest<Request, Answer = unknown, Data = never>(
       isBusy.set(true);
       error.set(null);
       send(request)
-        .pipe(take(1))
+        // The next person hears nothing of it.
+        .pipe(take(1), takeUntil(sessionEnd$))
         .subscribe({
           next: answer => isOpen && done(answer, request),
           error: (failure: unknown) => {
