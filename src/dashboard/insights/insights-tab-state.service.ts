@@ -11,6 +11,7 @@ export class InsightsTabStateService {
   private readonly store = inject(GlobalStore);
   private readonly effects = injectEffects();
 
+  readonly reloadInsightsTab$ = this.dashboard.reloadInsightsTab$;
   readonly getInsightsEvent$ = this.dashboard.getInsightsEvent$;
   readonly getActivityEvent$ = this.dashboard.getActivityEvent$;
   readonly getHoldingsAllocationEvent$ = this.store.loadHoldingsAllocationEvent$;
@@ -21,6 +22,7 @@ export class InsightsTabStateService {
 
   readonly insights$ = this.dashboard.insights$;
   readonly isInsightsLoading$ = this.dashboard.isInsightsLoading$;
+  readonly insightsError$ = this.dashboard.insightsError$;
   readonly chartData$ = this.dashboard.chartData$;
   readonly chartTotalTransactionsSum$ = this.dashboard.chartTotalTransactionsSum$;
   readonly activityChosenDate$ = this.dashboard.activityChosenDate$;
@@ -34,7 +36,7 @@ export class InsightsTabStateService {
   readonly defaultAllocationPageSize = 7;
 
   constructor() {
-    const reload$ = this.dashboard.reloadInsightsTab$;
+    const reload$ = this.reloadInsightsTab$;
     this.effects.register(reload$.pipe(withLatestFrom(this.userTheme$)), ([, theme]) => {
       this.getInsightsEvent$.next();
       this.getActivityEvent$.next(theme);

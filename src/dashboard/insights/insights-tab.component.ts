@@ -13,21 +13,25 @@ import { TopMargin } from '@core/vocabulary/layout';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
+import { StickyBarComponent } from '../lists/sticky-bar.component';
 import { InsightsGridComponent } from './insights-grid.component';
 import { InsightsTabStateService } from './insights-tab-state.service';
 
 /** The dashboard's tab of facts about the portfolio. */
 @Component({
   selector: 'dashboard-insights-tab',
-  imports: [DsLoadingSpinnerComponent, InsightsGridComponent, TranslatePipe],
+  imports: [
+    DsLoadingSpinnerComponent,
+    InsightsGridComponent,
+    LoadErrorComponent,
+    StickyBarComponent,
+    TranslatePipe,
+  ],
   template: `
-    <div
-      class="sticky-holdings-bar"
-      [class.sticky-holdings-bar-dynamic-island]="topMarginType() === Margin.DYNAMIC_ISLAND"
-      [class.sticky-holdings-bar-top-notch]="topMarginType() === Margin.TOP_NOTCH"
-    >
+    <dashboard-sticky-bar [topMarginType]="topMarginType()">
       <ng-content select="[tabsContent]" />
-    </div>
+    </dashboard-sticky-bar>
     <div #content class="pt-4" [style.min-height.px]="heldHeight()">
       @if (!hasTransactions()) {
         <div class="flex flex-col items-center gap-2 px-4 py-16 text-center">
@@ -42,6 +46,8 @@ import { InsightsTabStateService } from './insights-tab-state.service';
             </div>
           } @else if (insights(); as insights) {
             <dashboard-insights-grid [insights]="insights" />
+          } @else if (error()) {
+            <ui-load-error (refresh)="state.reloadInsightsTab$.next()" />
           }
         } @placeholder {
           <div class="h-96"></div>
@@ -54,7 +60,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InsightsTabComponent {
-  private readonly state = inject(InsightsTabStateService);
+  protected readonly state = inject(InsightsTabStateService);
 
   /** Without any there is nothing to tell, whatever is loading. */
   readonly hasTransactions = input(true);
@@ -62,10 +68,10 @@ export class InsightsTabComponent {
 
   private readonly content = viewChild<ElementRef<HTMLElement>>('content');
 
-  protected readonly Margin = TopMargin;
   protected readonly Size = DsComponentSize;
   protected readonly Color = DsComponentColor;
   protected readonly insights = toSignal(this.state.insights$);
+  protected readonly error = toSignal(this.state.insightsError$);
   protected readonly isLoading = toSignal(this.state.isInsightsLoading$, { requireSync: true });
   /** The spinner takes as much room as the cards before it: a shorter page would scroll away under the reader. */
   protected readonly heldHeight = computed(() =>

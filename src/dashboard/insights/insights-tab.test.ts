@@ -140,13 +140,13 @@ describe('insights tab', () => {
     expect(loads).toHaveLength(3);
   });
 
-  it('keeps its cards when a reload fails, and shows none before the first answer', async () => {
-    const { answer, getCards, isLoading, reload, fixture } = await open();
+  it('keeps its cards when a reload fails, and says that a first load did', async () => {
+    const { answer, getCards, isLoading, reload, fixture, page } = await open();
     expect([isLoading(), getCards()]).toEqual([true, []]);
     await answer(null);
     expect([isLoading(), getCards()]).toEqual([false, []]);
 
-    reload();
+    page.querySelector<HTMLElement>('ui-load-error button')!.click();
     await answer({ taxFramework: 'xx' });
     const cards = [expect.stringContaining('country.other'), expect.stringContaining('noBalances')];
     expect(getCards()).toEqual(cards);

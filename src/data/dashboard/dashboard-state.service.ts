@@ -28,6 +28,8 @@ interface DetailsLoad extends ActivityQuery {
 interface DashboardState {
   insights: DashboardInsights | null;
   isInsightsLoading: boolean;
+  /** Of the last load. */
+  insightsError: unknown;
   activity: ActivityOverview | null;
   /** Of the last load of the activity: its chart takes the colours of it. */
   userTheme: UserTheme;
@@ -46,6 +48,7 @@ function createStart(): DashboardState {
   return {
     insights: null,
     isInsightsLoading: false,
+    insightsError: null,
     activity: null,
     userTheme: UserTheme.Light,
     selectedDateRange: createDefaultDateRange(),
@@ -84,6 +87,7 @@ export class DashboardStateService {
 
   readonly insights$ = this.state.select('insights').pipe(filter(insights => insights !== null));
   readonly isInsightsLoading$ = this.state.select('isInsightsLoading');
+  readonly insightsError$ = this.state.select('insightsError');
   readonly chartData$ = this.state
     .select(
       ['activity', 'userTheme'],
@@ -122,8 +126,8 @@ export class DashboardStateService {
     this.requests.newest(this.getInsightsEvent$, {
       start: () => this.state.set({ isInsightsLoading: true }),
       request: () => this.data.getInsights(),
-      success: insights => this.state.set({ insights, isInsightsLoading: false }),
-      failure: () => this.state.set({ isInsightsLoading: false }),
+      success: insights => this.state.set({ insights, isInsightsLoading: false, insightsError: null }),
+      failure: insightsError => this.state.set({ isInsightsLoading: false, insightsError }),
     });
   }
 
