@@ -60,10 +60,10 @@ import { TabLoadErrorComponent } from './tab-load-error.component';
       background: var(--c-qy-app-background);
     }
     .sticky-holdings-bar-top-notch {
-      top: 80px;
+      top: 84px;
     }
     .sticky-holdings-bar-dynamic-island {
-      top: 96px;
+      top: 100px;
     }
     .sticky-holdings-bar-mobile-app-banner {
       top: 160px;

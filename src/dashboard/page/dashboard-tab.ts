@@ -47,8 +47,7 @@ export interface DashboardTabList {
 /**
  * A tab in the lower part of the dashboard. To add one, list it in `dashboard-tabs.ts`.
  *
- * Its component places the tab strip, which comes as content marked `tabsContent`, in a bar with the class
- * `sticky-holdings-bar`. No element around that bar may clip its overflow, or it does not stick.
+ * Its component places the tab strip, which comes as content marked `tabsContent`, in a `dashboard-sticky-bar`.
  */
 export type DashboardTab = DashboardTabServices &
   // Only the first tab comes along with the page: an old phone would load all of them to show one.
