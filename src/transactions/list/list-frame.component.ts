@@ -82,7 +82,7 @@ export class TransactionListFrameComponent {
 
     // The button that turned the page has gone, and the focus with it.
     const newPage$ = state.paginationChangeEvent$.pipe(
-      switchMap(() => state.pageAnsweredEvent$.pipe(take(1))),
+      switchMap(() => merge(state.pageAnsweredEvent$, state.pageFailedEvent$).pipe(take(1))),
     );
     effects.register(newPage$, () => element.focus({ preventScroll: true }));
   }

@@ -61,6 +61,8 @@ export class TransactionsStateService {
   readonly reloadPageDataEvent$ = new Subject<void>();
   readonly initiateCsvDownloadEvent$ = new Subject<void>();
   readonly pageAnsweredEvent$ = new Subject<PageAnswer>();
+  /** The rows and paging of before are shown again. */
+  readonly pageFailedEvent$ = new Subject<void>();
 
   private readonly view = signal<View>({
     ...readAddress(this.address.query),
@@ -179,7 +181,10 @@ export class TransactionsStateService {
     );
     this.effects.register(ended$, ({ data, meta, query, error }) => {
       this.takeMeta(meta);
-      if (error !== null) return;
+      if (error !== null) {
+        this.pageFailedEvent$.next();
+        return;
+      }
       const { isNewView } = this;
       this.isNewView = false;
       this.pageAnsweredEvent$.next({
