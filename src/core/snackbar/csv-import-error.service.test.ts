@@ -11,6 +11,7 @@ describe('CsvImportErrorService', () => {
   function fail(error: unknown) {
     TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     TestBed.inject(TranslateService).setTranslation('en', {
+      'client.unknownError': 'Unknown error',
       'dialog.importCSVorExcel.errors.allErrorsSnackbar': '{{count}} errors',
     });
     TestBed.inject(TranslateService).use('en');

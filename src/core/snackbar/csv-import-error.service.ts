@@ -29,7 +29,7 @@ export class CsvImportErrorService {
       snackbarConfigs.push({
         id: 'transactions-import-error',
         duration: 10_000,
-        content: error || 'Unknown error',
+        content: error || this.translate('client.unknownError'),
         context: 'error',
         hasHideButton: true,
       });
