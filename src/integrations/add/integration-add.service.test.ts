@@ -106,4 +106,18 @@ describe('IntegrationAddService', () => {
     expect(log).toEqual(['add-integration-error']);
     expect(service.isSaveLoading()).toBe(false);
   });
+
+  it('calls the last try a failure no longer once the next one runs', () => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const { service, saves } = setUp();
+    const shown: string[][] = [];
+    TestBed.inject(SnackbarService).items$.subscribe(items =>
+      shown.push(items.flatMap(({ visible, config }) => (visible && config.id ? [config.id] : []))),
+    );
+    service.uploadManualExchange({ exchangeId: 1, file: [] }).subscribe({ error: () => undefined });
+    saves.upload$.error(new Error('offline'));
+    expect(shown.at(-1)).toEqual(['transactions-import-error']);
+    service.createIntegration({ name: 'A', type: SharedIntegrationType.MANUAL }).subscribe();
+    expect(shown.at(-1)).toEqual([]);
+  });
 });

@@ -6,6 +6,7 @@ import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
@@ -60,6 +61,8 @@ export interface IntegrationCreateManyResult {
 }
 
 const MESSAGE_TIME = 10_000;
+/** The messages about a save that failed as a whole. */
+const FAILURE_IDS = ['add-integration-error', 'add-manual-failure', 'transactions-import-error'];
 const CREATABLE: readonly string[] = [
   SharedIntegrationType.BLOCKCHAIN,
   SharedIntegrationType.EXCHANGE,
@@ -78,6 +81,7 @@ export class IntegrationAddService {
   private readonly navigateService = inject(IntegrationAddNavigateService);
   private readonly navigationService = inject(NavigationService);
   private readonly filterService = inject(IntegrationFilterService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly csvImportErrorService = inject(CsvImportErrorService);
@@ -250,6 +254,8 @@ export class IntegrationAddService {
   private run<Answer>(request$: Observable<Answer>): Observable<Answer> {
     return defer(() => {
       this.savesUnderWay.update(count => count + 1);
+      // Else the last try would still be called a failure when this one has worked.
+      FAILURE_IDS.forEach(id => this.snackbarService.closeSnackbar$.next(id));
       // The request goes on, but its messages are nothing for the next person.
       return request$.pipe(
         takeUntil(this.sessionEnd$),
