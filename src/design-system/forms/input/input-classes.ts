@@ -27,7 +27,8 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
       ? 'outline-qy-theme-fg-red placeholder:text-qy-theme-fg-red'
       : 'outline-qy-border-inner focus-visible:outline-qy-theme-fg-blue',
     look.isDisabled ? 'bg-qy-theme-bg-gray-basic-light' : 'bg-qy-input-background',
-    look.isTrigger && 'select-none',
+    // A choice that is cut off has to look so: its end may be a date, which would read as another one.
+    look.isTrigger && 'text-ellipsis select-none',
     look.isTrigger && !look.isDisabled && 'cursor-pointer',
     textColor(look),
     rawCssClasses,
