@@ -66,6 +66,8 @@ export class IntegrationAddBlockchainService {
         : null;
     },
     request => this.addService.checkIfExists(request),
+    // An address is valid only as a whole, and whoever pastes it goes on at once.
+    0,
   );
   readonly duplicateCount = this.duplicates.count;
   readonly isLoading = computed(() => this.addService.isSaveLoading() || this.lookup.isLoading());

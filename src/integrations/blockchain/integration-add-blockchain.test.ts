@@ -60,7 +60,8 @@ it.each([
   const { page, requests, lookup, duplicates } = open();
   duplicates.count = duplicateCount;
   page.form.controls.address.setValue('0x123456');
-  vi.advanceTimersByTime(1000);
+  // No pause: a pasted address is complete.
+  vi.advanceTimersByTime(0);
   expect([page.duplicateCount(), page.isContinueDisabled()]).toEqual([duplicateCount, duplicateCount > 1]);
   page.form.addControl('scan', new FormControl(true, { nonNullable: true }));
   page.continue();

@@ -12,8 +12,8 @@ export interface DuplicateCheck {
 }
 
 /**
- * Looks up whether a typed key or address is connected already, once typing has paused. Only the newest answer counts,
- * and a check that fails stands in nobody's way.
+ * Looks up whether a typed key or address is connected already. Only the newest answer counts, and a check that fails
+ * stands in nobody's way.
  */
 export function injectDuplicateCheck(
   /** Each typed text. */
@@ -21,9 +21,11 @@ export function injectDuplicateCheck(
   /** Null for what isn't worth a question. */
   toRequest: (text: string) => IntegrationCheckRequest | null,
   check: (request: IntegrationCheckRequest) => Observable<number>,
+  /** In milliseconds, for texts of which nobody can tell whether they are complete. */
+  typingPause = 500,
 ): DuplicateCheck {
   const count = signal(0);
-  injectRequests().newest(text$.pipe(debounceTime(500), distinctUntilChanged()), {
+  injectRequests().newest(text$.pipe(debounceTime(typingPause), distinctUntilChanged()), {
     request: text => {
       const request = toRequest(text);
       return request ? check(request) : of(0);
