@@ -2,12 +2,15 @@ import type { Signal } from '@angular/core';
 import { inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import type { WalletActivityQuery } from '@data/integrations/integrations.wire';
 import { BlockchainStateService } from '@data/integrations/wallet-activity/blockchain-state.service';
 import type { WalletActivityItem } from '@data/integrations/wallet-activity/wallet-activity';
 import type { RelatedChainChange } from './related-blockchains.component';
 import { changeSelection, isRelatedChainPreselected } from './related-chains';
+
+const LOOKUP_FAILED = 'related-chains-error';
 
 export interface ChainLookup {
   isLoading: Signal<boolean>;
@@ -27,6 +30,7 @@ export interface ChainLookup {
 export function injectChainLookup(goOnWithoutChoice: () => void): ChainLookup {
   const state = inject(BlockchainStateService);
   const failureSnackbar = inject(FailureSnackbarService);
+  const snackbarService = inject(SnackbarService);
   const effects = injectEffects();
   const chains = signal<readonly WalletActivityItem[]>([]);
   const selected = signal<readonly WalletActivityItem[]>([]);
@@ -37,14 +41,17 @@ export function injectChainLookup(goOnWithoutChoice: () => void): ChainLookup {
     if (!found.length) goOnWithoutChoice();
   });
   effects.register(state.walletActivityFailureEvent$, ({ error }) =>
-    failureSnackbar.show('related-chains-error', error),
+    failureSnackbar.show(LOOKUP_FAILED, error),
   );
 
   return {
     isLoading: toSignal(state.walletActivityLoading$, { initialValue: false }),
     chains,
     selected,
-    start: query => state.getWalletActivityEvent$.next(query),
+    start: query => {
+      snackbarService.closeSnackbar$.next(LOOKUP_FAILED);
+      state.getWalletActivityEvent$.next(query);
+    },
     change: change => selected.update(before => changeSelection(before, change)),
     clear: () => {
       chains.set([]);
