@@ -1,8 +1,13 @@
 // The optimised build: the phone's release, or with `--configuration=local` the same for the local back end.
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { gzipSync } from 'node:zlib';
 import { joinFiles } from './join-files.mjs';
+
+/** What a phone may have to fetch before the first picture: compressed script, in kB. */
+const BUDGETS = { 'signed-out': 175, 'signed-in': 315 };
 
 const args = process.argv.slice(2);
 const { status } = spawnSync(
@@ -20,4 +25,10 @@ const { configuration = 'production' } = parseArgs({
   strict: false,
   options: { configuration: { type: 'string' } },
 }).values;
-await joinFiles((configurations[configuration].outputPath ?? options.outputPath).base);
+const folder = (configurations[configuration].outputPath ?? options.outputPath).base;
+for (const [side, files] of Object.entries(await joinFiles(folder))) {
+  const sizes = files.map(file => gzipSync(readFileSync(join(folder, file))).length);
+  const size = Math.round(sizes.reduce((sum, size) => sum + size) / 1000);
+  console.log(`The ${side} side starts with ${size} kB of ${BUDGETS[side]}.`);
+  if (size > BUDGETS[side]) process.exitCode = 1;
+}

@@ -19,6 +19,7 @@ const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 /**
  * Joins the many small files of a finished build: an old phone spends its time on requests, not on bytes. What the app
  * starts with comes in one file for everybody and one for each side; the pages that load on demand keep their own.
+ * Returns the files that each side starts with.
  */
 export async function joinFiles(folder) {
   const page = join(folder, 'index.html');
@@ -44,7 +45,8 @@ export async function joinFiles(folder) {
   });
   const { output } = await bundle.generate({
     chunkFileNames: ({ name }) => `${name.replace(/-[A-Z0-9]{8}$/, '')}-[hash].js`,
-    minify: { mangle: false, compress: false },
+    // Short names across the files: the build gave them in each apart.
+    minify: { mangle: true, compress: false },
     codeSplitting: {
       // A file takes along what it imports, unless one before it has that already.
       groups: [
@@ -61,26 +63,33 @@ export async function joinFiles(folder) {
   // The first file only imports the one that holds its code.
   const entry = output.find(({ isEntry }) => isEntry);
   const start = entry.imports[0];
-  const sides = [...SIDES, COMMON].map(side => output.find(({ name }) => name === side).fileName);
+  const [signedOut, signedIn, common] = [...SIDES, COMMON].map(
+    side => output.find(({ name }) => name === side).fileName,
+  );
+  const ahead = [start, signedOut, signedIn, common];
   const helper = output.find(({ name }) => name === 'rolldown-runtime');
   for (const name of names) rmSync(join(folder, name));
   for (const { fileName, code } of output) {
     if (fileName === entry.fileName) continue;
     const text = helper ? copyHelper(code, helper) : code;
-    writeFileSync(join(folder, fileName), [start, ...sides].includes(fileName) ? COMPILE_AHEAD + text : text);
+    writeFileSync(join(folder, fileName), ahead.includes(fileName) ? COMPILE_AHEAD + text : text);
   }
   writeFileSync(
     page,
     html
       .replace(/<link rel="modulepreload"[^>]*>/g, '')
       .replace(main, start)
-      .replace('</head>', `${preloadSide(...sides)}</head>`),
+      .replace('</head>', `${preloadSide(signedOut, signedIn, common)}</head>`),
   );
+  return { 'signed-out': [start, signedOut], 'signed-in': [start, common, signedIn] };
 }
 
 /** The bundler's few lines for all files would cost a request of their own at the start. */
 const copyHelper = (code, { fileName, code: lines }) =>
-  code.replace(`import{t as __exportAll}from"./${fileName}";`, () => lines.replace(/export\{.*/s, ''));
+  code.replace(new RegExp(`import\\{t as ([\\w$]+)\\}from"\\./${fileName}";`), (_, name) => {
+    const body = lines.replace(/export\{([\w$]+).*/s, (_, helper) => `return ${helper}`);
+    return `var ${name}=(()=>{${body}})();`;
+  });
 
 /** The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm. */
 const preloadSide = (signedOut, signedIn, common) => `<script>
