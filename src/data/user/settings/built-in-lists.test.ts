@@ -17,11 +17,15 @@ describe('lists that are built in', () => {
     expect([languages.loading, languages.data?.map(({ tag }) => tag)]).toEqual([false, ['de-DE', 'en-US']]);
   });
 
-  it('gives the countries in the language asked for last', () => {
+  it('gives the countries in the language asked for last', async () => {
     const service = TestBed.inject(UserCountryStateService);
     const seen: unknown[] = [];
     service.countries$.subscribe(countries => seen.push(countries.find(({ key }) => key === 'DE')?.value));
-    ['de', 'en', 'fr'].forEach(language => service.getCountriesByLanguageEvent$.next(language));
+    for (const language of ['de', 'en', 'fr']) {
+      const count = seen.length;
+      service.getCountriesByLanguageEvent$.next(language);
+      await vi.waitUntil(() => seen.length > count);
+    }
     expect(seen).toEqual([undefined, 'Deutschland', 'Germany', undefined]);
   });
 });

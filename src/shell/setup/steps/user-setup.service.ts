@@ -5,6 +5,7 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { GlobalStore } from '@data/store/global-store';
+import '@data/user/settings/countries';
 import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { rxState } from '@rx-angular/state';
