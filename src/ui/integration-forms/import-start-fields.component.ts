@@ -33,14 +33,17 @@ import type { ImportStartForm } from './import-start';
         }
       </ds-dropdown>
       @if (form().controls.importFromType.value === IMPORT_FROM_DATE) {
+        @let date = form().controls.importFromDate;
         <ui-date-picker
           formControlName="importFromDate"
           [label]="dateLabel() | translate"
           [error]="
-            (form().controls.importFromDate.hasError('required')
-              ? 'input.integrationImportDate.error.required'
-              : 'input.integrationImportDate.error.maxDate'
-            ) | translate
+            date.invalid
+              ? ((date.hasError('required')
+                  ? 'input.integrationImportDate.error.required'
+                  : 'input.integrationImportDate.error.maxDate'
+                ) | translate)
+              : null
           "
         />
       }
