@@ -1,12 +1,14 @@
 import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { LinkOpener } from '@core/device/link-opener';
 import { canIntegrationUploadCSV } from '@core/integrations/exchange-capabilities';
 import { IntegrationNameErrorPipe, MAX_NAME_LENGTH } from '@core/integrations/integration-name-error.pipe';
 import { HelpCenterLinkPipe } from '@core/translations/help-center-link.pipe';
+import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type { EditIntegrationDialogData } from '@data/integrations/catalogue/integration-state.service';
+import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { GlobalStore } from '@data/store/global-store';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
@@ -23,6 +25,7 @@ import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { ModalService } from '@ui/modal/modal.service';
 import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import type { Observable } from 'rxjs';
 import { catchError, of, switchMap, tap } from 'rxjs';
 import { EditIntegrationService } from './edit-integration.service';
@@ -60,6 +63,7 @@ const DOTS = '•'.repeat(12);
     InfoTextComponent,
     IntegrationFactsComponent,
     IntegrationNameErrorPipe,
+    LoadErrorComponent,
     ReactiveFormsModule,
     SidebarComponent,
     TranslatePipe,
@@ -71,6 +75,7 @@ const DOTS = '•'.repeat(12);
 export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: number; assetsCount: number }> {
   private readonly service = inject(EditIntegrationService);
   private readonly linkOpener = inject(LinkOpener);
+  private readonly store = inject(GlobalStore);
 
   protected readonly Mode = EditMode;
   protected readonly Checked = DsCheckedState;
@@ -104,6 +109,19 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
   protected readonly canSave = computed(
     () => !!this.edited() && this.mode() === EditMode.EDIT && (this.files().length > 0 || this.canSaveForm()),
   );
+  protected readonly exchangesLoad = toSignal(inject(IntegrationStateService).exchangesLoad$, {
+    requireSync: true,
+  });
+  /** Only the catalogue knows which credentials an exchange asks for. */
+  protected readonly lacksCredentials = computed(() => {
+    const data = this.edited();
+    return (
+      data?.integration.type === SharedIntegrationType.EXCHANGE &&
+      !data.integration.ssoInfo &&
+      !data.exchange &&
+      !!this.exchangesLoad().error
+    );
+  });
   protected readonly helpArticle = computed(() => {
     const { blockchain, exchange } = this.edited() ?? {};
     return blockchain?.helpcenterId ?? (this.takesFiles() ? null : exchange?.helpcenterId);
@@ -122,16 +140,19 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
   constructor() {
     super();
     const modalService = inject(ModalService);
-    const store = inject(GlobalStore);
-    store.loadExchangesEvent$.next();
-    store.loadBlockchainsEvent$.next();
-    store
+    this.loadExchanges();
+    this.store.loadBlockchainsEvent$.next();
+    this.store
       .getEditIntegrationDialogDataByWidgetId(this.ref.data.widgetId)
       .pipe(takeUntilDestroyed())
       .subscribe({
         next: data => this.edited.set(data),
         error: (error: unknown) => modalService.fail(this.ref, error),
       });
+  }
+
+  protected loadExchanges(): void {
+    this.store.loadExchangesEvent$.next();
   }
 
   /** Files go first: what arrived is not sent again when the rest fails. */

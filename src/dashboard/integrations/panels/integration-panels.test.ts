@@ -112,6 +112,17 @@ describe('panels of integrations', () => {
       expect(saveButton().disabled).toBe(false);
     });
 
+    it('offers the catalogue again when it failed, since only it tells which credentials to ask for', async () => {
+      await open(null);
+      const catalogue = () => http.expectOne(({ url }) => url.endsWith('/exchanges'));
+      catalogue().flush({}, down);
+      await settle();
+      pane().querySelector<HTMLElement>('ui-load-error button')!.click();
+      catalogue().flush({ exchanges: [] });
+      await settle();
+      expect(pane().querySelector('ui-load-error')).toBeNull();
+    });
+
     it('sends the stored import start when the exchange offers no choice of it', async () => {
       await open(exchange({ isCrawlerEnabled: false }));
       expect(pane().querySelector('ui-import-start-fields')).toBeNull();
@@ -120,6 +131,13 @@ describe('panels of integrations', () => {
       expect(one('PATCH').request.body).toMatchObject({
         params: { importFromDate: importFromDate.toISOString() },
       });
+    });
+
+    it('finds no fault with an import start that is fine', async () => {
+      await open();
+      pane().querySelector('ui-date-picker input')!.dispatchEvent(new Event('blur'));
+      await settle();
+      expect(pane().textContent).not.toContain('input.integrationImportDate.error');
     });
 
     it('sends files before the form, keeps them after a failure, and stays open for a wrong name', async () => {
