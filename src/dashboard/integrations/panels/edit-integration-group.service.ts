@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Integration } from '@core/records/integration';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import type { AddIntegrationToGroupBody } from '@data/integrations/integrations.wire';
@@ -16,10 +17,14 @@ export interface IntegrationGroupSaveRequest {
   name: string;
 }
 
+/** One for all: only the last failure counts. */
+const FAILURE_ID = 'add-to-group-error';
+
 /** Changes the user's groups of integrations and tells how it went, also when whoever asked is gone by then. */
 @Injectable({ providedIn: 'root' })
 export class EditIntegrationGroupService {
   private readonly store = inject(GlobalStore);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly translateService = inject(TranslateService);
@@ -29,8 +34,7 @@ export class EditIntegrationGroupService {
   constructor() {
     injectRequests().write(this.removeIntegrationFromGroupEvent$, ({ id }) => id, {
       request: ({ id }) => this.store.removeIntegrationFromGroup(id),
-      success: () =>
-        this.successSnackbar.show('removed-from-group-success', 'integration.deleteFromGroup.success'),
+      success: () => this.tellSuccess('removed-from-group-success', 'integration.deleteFromGroup.success'),
       failure: () => this.tellFailure('integration.editGroup.error'),
     });
   }
@@ -41,8 +45,8 @@ export class EditIntegrationGroupService {
       tap({
         next: () =>
           request.name
-            ? this.successSnackbar.show('created-new-group-success', 'integration.addToGroup.new.success')
-            : this.successSnackbar.show('edited-existing-group-success', 'integration.group.edit.success'),
+            ? this.tellSuccess('created-new-group-success', 'integration.addToGroup.new.success')
+            : this.tellSuccess('edited-existing-group-success', 'integration.group.edit.success'),
         error: () => this.tellFailure('integration.addToGroup.error'),
       }),
     );
@@ -57,14 +61,20 @@ export class EditIntegrationGroupService {
       tap({
         next: () =>
           widgetIds.length
-            ? this.successSnackbar.show('updated-group-success', 'integration.group.edit.success')
-            : this.successSnackbar.show('deleted-group-success', 'integration.group.delete.success'),
+            ? this.tellSuccess('updated-group-success', 'integration.group.edit.success')
+            : this.tellSuccess('deleted-group-success', 'integration.group.delete.success'),
         error: () => this.tellFailure('integration.editGroup.error'),
       }),
     );
   }
 
+  private tellSuccess(id: string, textKey: string): void {
+    // That of an earlier try.
+    this.snackbarService.closeSnackbar$.next(FAILURE_ID);
+    this.successSnackbar.show(id, textKey);
+  }
+
   private tellFailure(textKey: string): void {
-    this.failureSnackbar.show('add-to-group-error', String(this.translateService.instant(textKey)));
+    this.failureSnackbar.show(FAILURE_ID, String(this.translateService.instant(textKey)));
   }
 }

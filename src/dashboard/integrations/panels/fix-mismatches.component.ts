@@ -27,6 +27,7 @@ import { catchError, of, tap } from 'rxjs';
 import type { MismatchFixRequest } from '../row/mismatch-fix-request';
 
 const MAX_DIFFERENCE_LENGTH = 25;
+const FAILURE_ID = 'balance-fix-error';
 
 /** Explains why balances don't match, and has the server make up for the difference. */
 @Component({
@@ -151,7 +152,7 @@ export class FixMismatchesComponent extends ModalBaseComponent<MismatchFixReques
     }).pipe(
       tap(() => this.tellSuccess()),
       catchError((error: unknown) => {
-        this.failureSnackbar.show('balance-fix-error', error);
+        this.failureSnackbar.show(FAILURE_ID, error);
         return of(null);
       }),
     );
@@ -159,6 +160,8 @@ export class FixMismatchesComponent extends ModalBaseComponent<MismatchFixReques
 
   private tellSuccess(): void {
     const label = [TransactionTypeEnum.AutoBalancingIn, TransactionTypeEnum.AutoBalancingOut];
+    // That of an earlier try.
+    this.snackbarService.closeSnackbar$.next(FAILURE_ID);
     this.snackbarService.addSnackbar$.next({
       id: 'success',
       context: 'success',

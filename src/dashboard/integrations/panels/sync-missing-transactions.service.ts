@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Integration } from '@core/records/integration';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { sendChange } from '@data/shared/outcomes';
 import { GlobalStore } from '@data/store/global-store';
 import type { Observable } from 'rxjs';
@@ -10,6 +11,7 @@ import { tap } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class SyncMissingTransactionsService {
   private readonly store = inject(GlobalStore);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
 
   readonly syncMissingTransactionsEvent$ = this.store.syncMissingTransactionsEvent$;
@@ -18,12 +20,17 @@ export class SyncMissingTransactionsService {
 
   /** A failure is told also when the dashboard was left meanwhile. */
   search(integration: Integration): Observable<unknown> {
+    const failureId = `sync-failure-${integration.id}`;
     return sendChange(integration, {
       event$: this.syncMissingTransactionsEvent$,
       success$: this.syncMissingTransactionsSuccessEvent$,
       failure$: this.syncMissingTransactionsFailureEvent$,
     }).pipe(
-      tap({ error: (error: unknown) => this.failureSnackbar.show(`sync-failure-${integration.id}`, error) }),
+      tap({
+        // That of an earlier try.
+        next: () => this.snackbarService.closeSnackbar$.next(failureId),
+        error: (error: unknown) => this.failureSnackbar.show(failureId, error),
+      }),
     );
   }
 }
