@@ -7,7 +7,7 @@ import type { IntegrationSyncStatus } from '@data/integrations/list/integration-
 import { pollTimer } from '@data/shared/poll-timer';
 import { GlobalStore } from '@data/store/global-store';
 import type { Observable } from 'rxjs';
-import { Subject, distinctUntilChanged, map } from 'rxjs';
+import { Subject, distinctUntilChanged, filter, map } from 'rxjs';
 import { UNKNOWN_IMPORT, followFirstImport, isImportComplete } from './first-import';
 
 const POLLING_INTERVAL_MS = 12_000;
@@ -49,10 +49,11 @@ export class IntegrationsSyncPollingService {
     effects.register(stop$, () => {
       if (this.isSyncing()) start$.next();
     });
-    effects.register(this.select(getStatus), status => this.take(status));
+    effects.register(this.selectAnswers(), status => this.take(status));
     effect(() => {
-      // Somebody else has learned that the import is over. After the last look nobody would tell the list.
-      if (!this.isImportRunning() && this.firstImport.isRunning) {
+      const isRunning = this.isImportRunning();
+      // Somebody else has learned otherwise, perhaps from a late answer. The list settles it.
+      if (this.firstImport.isRunning !== null && isRunning !== this.firstImport.isRunning) {
         untracked(() => this.reloadIntegrationsEvent$.next());
       }
     });
@@ -76,6 +77,16 @@ export class IntegrationsSyncPollingService {
 
   private isSyncing(): boolean {
     return !!this.firstImport.told?.isAnyWidgetSyncing;
+  }
+
+  /** What each answer tells, also when it is the same again, and null when the list was emptied. */
+  private selectAnswers(): Observable<IntegrationSyncStatus | null> {
+    return this.store.dashboardIntegrations$.pipe(
+      // Each answer brings a paging of its own.
+      distinctUntilChanged((a, b) => a.meta === b.meta && isEqual(getStatus(a), getStatus(b))),
+      filter(list => list.isLoaded || !getStatus(list)),
+      map(getStatus),
+    );
   }
 
   private select<Value>(read: (list: DashboardIntegrations) => Value): Observable<Value> {

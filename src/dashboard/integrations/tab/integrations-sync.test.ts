@@ -34,7 +34,9 @@ function open() {
     service,
     isRunning,
     tell(...answers: Answer[]) {
-      answers.forEach(answer => list$.next({ ...ANSWERS[answer] }));
+      answers.forEach(answer =>
+        list$.next({ ...ANSWERS[answer], isLoaded: answer !== 'unknown', meta: { page: 1 } }),
+      );
       TestBed.tick();
     },
     /** How often the list was looked at meanwhile. */
@@ -104,5 +106,15 @@ describe('IntegrationsSyncPollingService', () => {
     expect(wait(100)).toBe(1);
     tell('done');
     expect(getState()).toEqual(['finished', 1]);
+  });
+
+  it('is not held up by a late word that the import still runs', () => {
+    const { isRunning, tell, wait, getState } = open();
+    tell('importing', 'done');
+    isRunning.set(true);
+    TestBed.tick();
+    expect([wait(1), getState()]).toEqual([1, ['running', 1]]);
+    tell('done');
+    expect([wait(100), getState()]).toEqual([0, ['finished', 1]]);
   });
 });
