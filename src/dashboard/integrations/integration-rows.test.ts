@@ -129,6 +129,18 @@ describe('dashboard-integrations-table-item', () => {
     });
   });
 
+  it.each([
+    ['are loaded anew, after an answer without any', detailOf([], { itemsCount: 0, loading: true })],
+    ["can't be loaded", detailOf([], { isLoaded: false, error: 'down' })],
+  ])('stays on the mismatches while they %s', (_, detail) => {
+    const row = render5({ mismatchesDetail: detail });
+    row.click('button:has(dashboard-mismatch-badge)');
+    expect(row.currentTab()).toEqual(['holding.item.menuTab.mismatchedBalance']);
+    expect(row.all('ui-load-error, ui-list-pagination')).toHaveLength(1);
+    row.set({ mismatchesDetail: mismatches });
+    expect(row.currentTab()).toEqual(['holding.item.menuTab.mismatchedBalance(1)']);
+  });
+
   it('goes back to the breakdown once the last mismatch, or all of them, are mended', () => {
     const row = render5();
     const toWallet = () => row.click('ui-table-item-tabs button', 1);

@@ -33,14 +33,20 @@ export const getIntegrationTabs = (
     'holding.item.menuTab.mismatchedBalance',
     DsIconType.EXCLAMATION_TRIANGLE,
     mismatches,
+    integration.hasMismatch,
   ),
   ...toCountedTab(DashboardTableItemTab.SPAM, 'holding.item.menuTab.spam', DsIconType.BAN, spam),
 ];
 
+/** The integration may tell that a list has entries before the list does, or when that can't be loaded. */
 const toCountedTab = (
   id: DashboardTableItemTab,
   label: string,
   icon: DsIconType,
   detail: BalanceDetail | undefined,
-): TableItemTab<IntegrationTab>[] =>
-  detail?.itemsCount ? [{ id, label, icon, labelPostfix: `(${detail.itemsCount})` }] : [];
+  isExpected = false,
+): TableItemTab<IntegrationTab>[] => {
+  if (detail?.itemsCount) return [{ id, label, icon, labelPostfix: `(${detail.itemsCount})` }];
+  const isKnown = !!detail?.isLoaded && !detail.loading;
+  return isExpected && !isKnown ? [{ id, label, icon }] : [];
+};
