@@ -112,7 +112,9 @@ export class RowDetailsComponent {
   });
   protected readonly meta = computed(() => {
     const detail = this.detail();
-    return detail?.isLoaded || this.hasBarFromStart() ? (detail?.meta ?? DEFAULT_META) : null;
+    // "0 of 0" below a failure would say that there is nothing.
+    const hasBar = this.hasBarFromStart() ? !this.hasFailed() : detail?.isLoaded;
+    return hasBar ? (detail?.meta ?? DEFAULT_META) : null;
   });
   /** Also for a last page with fewer entries. Another page size may make the view shorter once it is there. */
   protected readonly heldHeight = computed(() => {
