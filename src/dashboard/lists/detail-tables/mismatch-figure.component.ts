@@ -14,7 +14,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
     @let amounts = this.amounts();
     @let asset = balance().asset;
     <span
-      class="max-w-full truncate tabular-nums"
+      class="max-w-full wrap-anywhere tabular-nums"
       [class.text-qy-theme-fg-red]="figure() === 'difference'"
       [tooltip]="amounts.amount | numberFormatCrypto: true : (asset | assetNameFormat)"
       >{{ amounts.amount | numberFormatCrypto: false : asset.ticker }}</span

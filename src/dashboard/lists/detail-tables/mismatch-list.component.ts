@@ -38,7 +38,7 @@ const CARD_ROWS = ['synced', 'calculated', 'difference'] as const;
             <dashboard-mismatch-figure figure="calculated" [balance]="item" [valueTicker]="valueTicker()" />
             <div class="flex items-center justify-end gap-2">
               <dashboard-mismatch-figure
-                class="items-end"
+                class="items-end text-right"
                 figure="difference"
                 [balance]="item"
                 [valueTicker]="valueTicker()"
@@ -62,7 +62,7 @@ const CARD_ROWS = ['synced', 'calculated', 'difference'] as const;
             @for (row of rows; track row) {
               <dashboard-figure-row class="py-1" [label]="'holding.mismatches.header.' + row | translate">
                 <dashboard-mismatch-figure
-                  class="items-end"
+                  class="items-end text-right"
                   [balance]="item"
                   [figure]="row"
                   [valueTicker]="valueTicker()"
