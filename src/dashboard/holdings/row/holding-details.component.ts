@@ -16,12 +16,14 @@ import { TranslatePipe } from '@ngx-translate/core';
 import type { TableItemTab } from '@ui/table/item-tabs/table-item-tabs.component';
 import { TableItemTabsComponent } from '@ui/table/item-tabs/table-item-tabs.component';
 import { skip } from 'rxjs';
+import { toCountedTab } from '../../lists/row-details/counted-tab';
 import { leaveUnlistedTab } from '../../lists/row-details/listed-tab';
 import { BreakdownPageSizes, MismatchesPageSizes } from '../../lists/row-details/page-sizes';
 import { RowDetailsComponent } from '../../lists/row-details/row-details.component';
 import { injectRowLayout } from '../../lists/row-layout';
 import { HoldingsTableItemBreakdownComponent } from '../breakdown/holdings-table-item-breakdown.component';
 import { HoldingsTableItemMismatchesComponent } from '../breakdown/holdings-table-item-mismatches.component';
+import { isHoldingItemMismatched } from './holding-mismatch';
 
 export interface HoldingPageChange {
   meta: PageMeta;
@@ -119,10 +121,10 @@ export class HoldingDetailsComponent {
 
   protected readonly layout = injectRowLayout();
   protected readonly mismatchesCount = computed(() => this.mismatchesDetail()?.itemsCount ?? 0);
-  protected readonly tabs = computed((): TableItemTab<DashboardTableItemTab>[] => {
-    const count = this.mismatchesCount();
-    return [BREAKDOWN_TAB, ...(count > 0 ? [{ ...MISMATCHES_TAB, labelPostfix: `(${count})` }] : [])];
-  });
+  protected readonly tabs = computed((): TableItemTab<DashboardTableItemTab>[] => [
+    BREAKDOWN_TAB,
+    ...toCountedTab(MISMATCHES_TAB, this.mismatchesDetail(), isHoldingItemMismatched(this.holding(), 0)),
+  ]);
 
   constructor() {
     const areTabsKnown = computed(() => !!this.mismatchesDetail()?.isLoaded);

@@ -101,6 +101,8 @@ describe('dashboard-holdings-table', () => {
     const current = () => table.all('[aria-current]').map(tab => tab.textContent.trim());
     table.click('button:has(dashboard-mismatch-badge)');
     expect(table.all('dashboard-holdings-table-item-mismatches')).toHaveLength(1);
+    table.set({ mismatchesDetails: { btc: detailOf([], { isLoaded: false, error: 'down' }) } });
+    expect(current()).toEqual(['holding.item.menuTab.mismatchedBalance']);
     table.set({ mismatchesDetails: { btc: mismatches } });
     expect(current()).toEqual([expect.stringContaining('(3)')]);
     table.set({ mismatchesDetails: { btc: detailOf([]) } });

@@ -3,6 +3,7 @@ import type { BalanceDetail } from '@data/balances/holdings/balance-detail';
 import { DashboardTableItemTab } from '@data/dashboard/dashboard-tabs';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { TableItemTab } from '@ui/table/item-tabs/table-item-tabs.component';
+import { toCountedTab } from '../../lists/row-details/counted-tab';
 
 /** A number is the id of one of the integration's wallets. */
 export type IntegrationTab = DashboardTableItemTab | number;
@@ -28,25 +29,17 @@ export const getIntegrationTabs = (
     label: product || name,
     icon: DsIconType.PIE_CHART,
   })),
-  ...toCountedTab(
-    DashboardTableItemTab.MISMATCHED_BALANCE,
-    'holding.item.menuTab.mismatchedBalance',
-    DsIconType.EXCLAMATION_TRIANGLE,
-    mismatches,
-    integration.hasMismatch,
-  ),
-  ...toCountedTab(DashboardTableItemTab.SPAM, 'holding.item.menuTab.spam', DsIconType.BAN, spam),
+  ...toCountedTab(MISMATCHES_TAB, mismatches, integration.hasMismatch),
+  ...toCountedTab(SPAM_TAB, spam),
 ];
 
-/** The integration may tell that a list has entries before the list does, or when that can't be loaded. */
-const toCountedTab = (
-  id: DashboardTableItemTab,
-  label: string,
-  icon: DsIconType,
-  detail: BalanceDetail | undefined,
-  isExpected = false,
-): TableItemTab<IntegrationTab>[] => {
-  if (detail?.itemsCount) return [{ id, label, icon, labelPostfix: `(${detail.itemsCount})` }];
-  const isKnown = !!detail?.isLoaded && !detail.loading;
-  return isExpected && !isKnown ? [{ id, label, icon }] : [];
+const MISMATCHES_TAB = {
+  id: DashboardTableItemTab.MISMATCHED_BALANCE,
+  label: 'holding.item.menuTab.mismatchedBalance',
+  icon: DsIconType.EXCLAMATION_TRIANGLE,
+};
+const SPAM_TAB = {
+  id: DashboardTableItemTab.SPAM,
+  label: 'holding.item.menuTab.spam',
+  icon: DsIconType.BAN,
 };
