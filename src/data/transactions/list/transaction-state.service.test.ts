@@ -306,14 +306,16 @@ describe('TransactionStateService', () => {
     expect(events).toEqual([{ t1: { in: 2 } }]);
   });
 
-  it('exports the whole list as a file', () => {
+  it('exports the whole list as a file', async () => {
     service.transactionsDownloadedForFilterEvent$.subscribe(value => events.push(value));
     service.transactionsDownloadFailedForFilterEvent$.subscribe(failure => events.push(failure));
     let isRunning = false;
     service.isExportRunning$.subscribe(value => (isRunning = value));
     const request = { meta: { page: 2, pageSize: 10 }, filter: { label: 'trade' } } as const;
     service.transactionsDownloadForFilterEvent$.next(request);
-    expectOne('GET', '/export').flush(new Blob(), down);
+    const refusal = Object.assign(new Blob(), { text: () => Promise.resolve('') });
+    expectOne('GET', '/export').flush(refusal, down);
+    await vi.waitUntil(() => events.length);
     service.transactionsDownloadForFilterEvent$.next(request);
     const sent = expectOne('GET', '/export');
     expect(sent.request.params.keys()).toEqual(['hasCustomRates', 'isSpam', 'hasUserNotes', 'types']);
