@@ -6,8 +6,11 @@ const row = (page: Page, name: string) =>
   page.locator('dashboard-integrations-table-item').filter({ hasText: name });
 
 async function choose(page: Page, name: string, entry: string): Promise<void> {
-  await row(page, name).getByRole('button', { name: 'More actions' }).click();
-  await page.locator('.cdk-overlay-container').getByText(entry, { exact: true }).click();
+  // A page that still moves while it loads closes the menu again.
+  await expect(async () => {
+    await row(page, name).getByRole('button', { name: 'More actions' }).click({ timeout: 2000 });
+    await page.locator('.cdk-overlay-container').getByText(entry, { exact: true }).click({ timeout: 2000 });
+  }).toPass();
 }
 
 const read = async (amount: Locator) => Number((await amount.innerText()).replace(/[^\d.]/g, ''));
@@ -50,6 +53,8 @@ test('a deleted integration takes its worth out of the total', async ({ page }) 
 });
 
 test('the order outlasts a reload, and a row shows the end of its sync by itself', async ({ page }) => {
+  // The list is asked again every 12 seconds.
+  test.setTimeout(60_000);
   await page.setViewportSize({ width: 1280, height: 900 });
   // By its first letter: "Name A to Z".
   await page.getByRole('combobox').press('n');
