@@ -11,6 +11,24 @@ interface AssetIds {
   basketId?: number | null;
 }
 
+interface AssetKind {
+  type?: `${SharedAssetType}`;
+}
+
+/**
+ * Whether two records name one asset: a coin has an asset id for each chain it lives on, and one basket for all of them.
+ * The basket of an NFT is its collection. Without ids there is nothing to be the same.
+ */
+export function isSameAsset(
+  first: (AssetIds & AssetKind) | null | undefined,
+  second: (AssetIds & AssetKind) | null | undefined,
+): boolean {
+  if (!first || !second) return false;
+  if (first.assetId && first.assetId === second.assetId) return true;
+  const isNft = [first.type, second.type].includes(SharedAssetType.Nft);
+  return !isNft && !!first.basketId && first.basketId === second.basketId;
+}
+
 export function getAssetBasketAssetIdCombined({ assetId, basketId }: AssetIds): string {
   return `${basketId ?? ''}${assetId ?? ''}`;
 }
@@ -23,11 +41,7 @@ export function getCombinedAssetIntegrationId({
   return `${getAssetBasketAssetIdCombined(asset)}-${integrationId}`;
 }
 
-export function getAssetFilterId({
-  assetId,
-  basketId,
-  type,
-}: AssetIds & { type?: `${SharedAssetType}` }): string {
+export function getAssetFilterId({ assetId, basketId, type }: AssetIds & AssetKind): string {
   return type !== SharedAssetType.Nft && basketId ? `basket_${basketId}` : `asset_${assetId ?? ''}`;
 }
 

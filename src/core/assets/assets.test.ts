@@ -7,6 +7,7 @@ import {
   getAssetBasketAssetIdCombined,
   getAssetFilterId,
   getCombinedAssetIntegrationId,
+  isSameAsset,
   splitAssetFilterIds,
 } from './asset-identity';
 import { mapAssetLabel, withNftIdentifier } from './asset-labels';
@@ -35,6 +36,16 @@ describe('identity of an asset', () => {
     ]);
     expect(getCombinedAssetIntegrationId({ assetId: 'a1', basketId: 7, integrationId: 3 })).toBe('7a1-3');
   });
+
+  it.each([
+    ['on one chain', asset, { assetId: 'a1' }, true],
+    ['on two chains', asset, { assetId: 'a2', basketId: 7 }, true],
+    ['of one collection', { ...nft, assetId: 'a2' }, nft, false],
+    ['without ids', {}, {}, false],
+    ['without assets', null, undefined, false],
+  ])('tells the same asset: %s', (_, first, second, expected) =>
+    expect(isSameAsset(first, second)).toBe(expected),
+  );
 
   it('filters by basket, and an NFT by itself', () => {
     expect([asset, nft, { assetId: 'a1', basketId: 0 }].map(getAssetFilterId)).toEqual([
