@@ -193,13 +193,6 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       ),
   },
   {
-    name: 'label-picker',
-    load: () =>
-      import('@transactions/label-picker/label-picker.gallery').then(
-        file => file.LabelPickerGalleryComponent,
-      ),
-  },
-  {
     name: 'ledger-row',
     load: () =>
       import('@transactions/ledger/ledger-row.gallery').then(file => file.LedgerRowGalleryComponent),
@@ -433,6 +426,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () => import('@ui/table/table/table.gallery').then(file => file.TableGalleryComponent),
   },
   { name: 'tabs', load: () => import('@ui/tabs/tabs.gallery').then(file => file.TabsGalleryComponent) },
+  {
+    name: 'label-picker',
+    load: () =>
+      import('@ui/transaction-label/label-picker.gallery').then(file => file.LabelPickerGalleryComponent),
+  },
   {
     name: 'upload',
     load: () => import('@ui/upload/upload.gallery').then(file => file.UploadGalleryComponent),

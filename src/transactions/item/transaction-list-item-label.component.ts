@@ -8,9 +8,9 @@ import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay
 import { DsOverlayPosition, OverlayScrollStrategy } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
-import { TransactionLabelBadgeComponent } from '../label-picker/transaction-label-badge.component';
-import { TransactionLabelSelectorButtonComponent } from '../label-picker/transaction-label-selector-button.component';
-import { TransactionListItemLabelPickerComponent } from '../label-picker/transaction-list-item-label-picker.component';
+import { TransactionLabelBadgeComponent } from '@ui/transaction-label/transaction-label-badge.component';
+import { TransactionLabelSelectorButtonComponent } from '@ui/transaction-label/transaction-label-selector-button.component';
+import { TransactionListItemLabelPickerComponent } from '@ui/transaction-label/transaction-list-item-label-picker.component';
 import { TransactionListIssueComponent } from './transaction-list-issue.component';
 
 /** A row's label, or the issue that it has none, with the picker to change it and marks of what the user did. */

@@ -6,10 +6,10 @@ import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay
 import { DsOverlayPosition } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
-import { isUnlabeled } from '../label-picker/label-options';
-import { TransactionLabelBadgeComponent } from '../label-picker/transaction-label-badge.component';
-import { TransactionLabelSelectorButtonComponent } from '../label-picker/transaction-label-selector-button.component';
-import { TransactionListItemLabelPickerComponent } from '../label-picker/transaction-list-item-label-picker.component';
+import { isUnlabeled } from '@ui/transaction-label/label-options';
+import { TransactionLabelBadgeComponent } from '@ui/transaction-label/transaction-label-badge.component';
+import { TransactionLabelSelectorButtonComponent } from '@ui/transaction-label/transaction-label-selector-button.component';
+import { TransactionListItemLabelPickerComponent } from '@ui/transaction-label/transaction-list-item-label-picker.component';
 
 /** The label that the selected transactions are to get, and above it the others to choose from. */
 @Component({

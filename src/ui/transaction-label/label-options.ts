@@ -41,6 +41,15 @@ export function getLabelOptions({
   );
 }
 
+/** The labels that people can choose from by what they say moved, in the order in which the groups are offered. */
+export const LABEL_GROUPS: readonly TransactionLabel[] = [
+  TransactionTypeDirection.InAndOutflow,
+  TransactionTypeDirection.Inflow,
+  TransactionTypeDirection.Outflow,
+].flatMap(direction =>
+  Object.values(PUBLIC_TRANSACTION_LABELS).filter(label => !label.hidden && label.direction === direction),
+);
+
 /** What is only called a deposit or withdrawal still needs a label that says how it is taxed. */
 export const isUnlabeled = (label: TransactionLabel | null | undefined): boolean =>
   !label || (!!label.hidden && !label.filterable);

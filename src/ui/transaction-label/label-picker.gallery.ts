@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { TransactionTypeDirection } from '@core/vocabulary/transaction-labels';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayPosition } from '@design-system/tokens/tokens';
 import { TransactionLabelBadgeComponent } from './transaction-label-badge.component';
+import { TransactionLabelPickerComponent } from './transaction-label-picker.component';
 import { TransactionLabelSelectorButtonComponent } from './transaction-label-selector-button.component';
 import { TransactionListItemLabelPickerComponent } from './transaction-list-item-label-picker.component';
 
@@ -11,6 +13,8 @@ import { TransactionListItemLabelPickerComponent } from './transaction-list-item
 @Component({
   selector: 'app-gallery-label-picker',
   imports: [
+    ReactiveFormsModule,
+    TransactionLabelPickerComponent,
     OverlayTriggerForDirective,
     TransactionLabelBadgeComponent,
     TransactionLabelSelectorButtonComponent,
@@ -34,6 +38,7 @@ import { TransactionListItemLabelPickerComponent } from './transaction-list-item
       [transactionDirection]="Direction.Inflow"
       (labelSelected)="label.set($event)"
     />
+    <transaction-label-picker class="mt-4" [formControl]="field" />
   `,
   host: { class: 'block rounded-lg border border-qy-border-outer bg-qy-card-background p-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -42,5 +47,6 @@ export class LabelPickerGalleryComponent {
   protected readonly Direction = TransactionTypeDirection;
   protected readonly Position = DsOverlayPosition;
   protected readonly label = signal<TransactionLabel | null>(null);
+  protected readonly field = new FormControl<TransactionLabel | null>(null);
   protected readonly isOpen = signal(false);
 }

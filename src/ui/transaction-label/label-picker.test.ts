@@ -1,11 +1,14 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { TransactionTypeDirection } from '@core/vocabulary/transaction-labels';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { provideTranslateService } from '@ngx-translate/core';
 import { FilterSearchComponent } from '@ui/filter/search/filter-search.component';
 import { TransactionLabelListComponent } from './transaction-label-list.component';
+import { TransactionLabelPickerComponent } from './transaction-label-picker.component';
 import { TransactionListItemLabelPickerComponent } from './transaction-list-item-label-picker.component';
 
 @Component({
@@ -56,4 +59,41 @@ it('offers all labels anew with each opening, and closes with a choice', () => {
 
   open();
   expect(rows()).toHaveLength(8);
+});
+
+@Component({
+  imports: [ReactiveFormsModule, TransactionLabelPickerComponent],
+  template: '<transaction-label-picker [showInLabels]="false" [formControl]="control" />',
+})
+class Form {
+  readonly control = new FormControl(findTransactionLabel('deposit'));
+}
+
+it('is a field of a form that finds a label by its description, and calls a mere deposit unlabeled', () => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+  const fixture = TestBed.createComponent(Form);
+  const { control } = fixture.componentInstance;
+  const element = fixture.nativeElement as HTMLElement;
+  fixture.detectChanges();
+  expect(element.textContent).toContain('client.unlabeled');
+  expect(control.value?.id).toBe('deposit');
+
+  control.disable();
+  fixture.detectChanges();
+  element.querySelector<HTMLElement>('transaction-label-badge')!.click();
+  expect(document.querySelector('.cdk-overlay-pane li')).toBeNull();
+
+  control.enable();
+  fixture.detectChanges();
+  element.querySelector<HTMLElement>('transaction-label-badge')!.click();
+  fixture.detectChanges();
+  const search = fixture.debugElement.query(By.directive(FilterSearchComponent));
+  (search.componentInstance as FilterSearchComponent).search.emit('description.trans');
+  fixture.detectChanges();
+  const rows = document.querySelectorAll<HTMLElement>('.cdk-overlay-pane li button');
+  expect(rows).toHaveLength(1);
+  rows[0]!.click();
+  fixture.detectChanges();
+  expect(control.value?.id).toBe('transfer');
+  expect(element.textContent).toContain('transaction.label.type.transfer');
 });

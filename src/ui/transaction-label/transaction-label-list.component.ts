@@ -23,7 +23,11 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
     <div
       mobileTopPadding
       class="flex flex-col"
-      [class]="isFullScreen() ? 'h-full' : 'border-qy-border-inner w-60 rounded-lg border'"
+      [class]="
+        isFullScreen()
+          ? 'h-full'
+          : 'border-qy-border-inner rounded-lg border ' + (hasDescriptions() ? 'w-80' : 'w-60')
+      "
     >
       @if (isFullScreen()) {
         <div class="border-qy-border-outer flex shrink-0 items-center gap-2 border-b p-2">
@@ -33,7 +37,7 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
             (handleClick)="leave.emit()"
           />
           <h2 class="min-w-0 truncate text-base font-semibold">
-            {{ 'transaction.modal.label' | translate }}
+            {{ title() || ('transaction.modal.label' | translate) }}
           </h2>
         </div>
       }
@@ -50,11 +54,11 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
         [class]="isFullScreen() ? 'min-h-0 grow px-1 pb-6' : 'max-h-[300px] pb-1'"
       >
         @for (label of shownLabels(); track label.id) {
-          <li>
+          <li [class]="startsGroup($index) ? 'border-qy-border-inner mt-1 border-t pt-1' : ''">
             <button
               type="button"
-              class="hover:bg-qy-app-background flex w-full cursor-pointer items-center px-3 -outline-offset-2"
-              [class]="isFullScreen() ? 'h-12' : 'h-10'"
+              class="hover:bg-qy-app-background flex w-full cursor-pointer flex-col justify-center px-3 -outline-offset-2"
+              [class]="hasDescriptions() ? 'gap-1 py-2' : isFullScreen() ? 'h-12' : 'h-10'"
               (click)="choose.emit(label)"
             >
               <transaction-label-badge
@@ -62,6 +66,9 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
                 [label]="label"
                 [size]="isFullScreen() ? Size.Medium : Size.Small"
               />
+              @if (hasDescriptions() && label.description; as description) {
+                <span class="text-qy-text-second text-left text-xs">{{ description | translate }}</span>
+              }
             </button>
           </li>
         }
@@ -76,6 +83,9 @@ export class TransactionLabelListComponent {
 
   readonly labels = input.required<readonly TransactionLabel[]>();
   readonly isFullScreen = input(false);
+  readonly title = input('');
+  /** Says under each label what it means, searches that too, and parts the labels by direction. */
+  readonly hasDescriptions = input(false);
   readonly showSearch = input(true);
   readonly focusOnOpen = input(true);
 
@@ -87,8 +97,15 @@ export class TransactionLabelListComponent {
 
   protected readonly search = signal('');
   protected readonly shownLabels = computed(() =>
-    this.labels().filter(({ translate }) =>
-      containsText(this.translate.instant(translate) as string, this.search()),
+    this.labels().filter(({ translate, description }) =>
+      [translate, ...(this.hasDescriptions() && description ? [description] : [])].some(key =>
+        containsText(this.translate.instant(key) as string, this.search()),
+      ),
     ),
   );
+
+  protected startsGroup(index: number): boolean {
+    const labels = this.shownLabels();
+    return this.hasDescriptions() && index > 0 && labels[index]?.direction !== labels[index - 1]?.direction;
+  }
 }
