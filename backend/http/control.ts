@@ -26,7 +26,7 @@ interface Orders {
   maintenance?: boolean;
   fail?: PlannedFailure;
   delay?: PlannedDelay;
-  /** How the next calculation of a year ends. */
+  /** How the next calculation ends, of a year or of the whole account. */
   endCalculation?: Ending;
 }
 

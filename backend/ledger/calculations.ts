@@ -64,13 +64,18 @@ export class Calculations {
     return run;
   }
 
-  startOverall(): void {
+  startOverall(endingOf: () => Ending): void {
+    const wasOutdated = this.isOutdated;
     this.isOutdated = false;
-    this.start(this.overall, () => undefined);
+    this.start(this.overall, endingOf, hasSucceeded => {
+      this.isOutdated ||= wasOutdated && !hasSucceeded;
+    });
   }
 
   startYear(year: number, figuresOf: () => ReportFigures, endingOf: () => Ending): void {
-    this.start(this.ofYear(year), () => this.addReport(year, figuresOf(), this.now()), endingOf);
+    this.start(this.ofYear(year), endingOf, hasSucceeded => {
+      if (hasSucceeded) this.addReport(year, figuresOf(), this.now());
+    });
   }
 
   addReport(year: number, figures: ReportFigures, calculatedAt: number): ReportRecord {
@@ -92,19 +97,20 @@ export class Calculations {
   }
 
   /** A second start while one runs changes nothing: both would end with the same figures. */
-  private start(run: Run, succeeded: () => void, endingOf: () => Ending = () => 'COMPLETED'): void {
+  private start(run: Run, endingOf: () => Ending, ended: (hasSucceeded: boolean) => void): void {
     if (run.isRunning) {
       return;
     }
     run.isRunning = true;
     const ending = endingOf();
     this.jobs.after(this.seconds, () => {
-      if (ending === 'ERROR' || ending === 'VALIDATION_ERROR') {
-        Object.assign(run, { isRunning: false, ending });
-      } else {
+      const hasSucceeded = ending !== 'ERROR' && ending !== 'VALIDATION_ERROR';
+      if (hasSucceeded) {
         this.finish(run, this.now(), ending);
-        succeeded();
+      } else {
+        Object.assign(run, { isRunning: false, ending });
       }
+      ended(hasSucceeded);
     });
   }
 }

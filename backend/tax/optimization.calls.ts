@@ -22,13 +22,13 @@ import { allows, heldLots, lotsOfAsset, sumLots, taxPageOf, toTaxAsset } from '.
 export function registerOptimizationCalls(calls: Calls): void {
   calls.on('GET TAX /v3/tax-optimization/summary', ({ user }) => summarize(user.portfolio, user.settings));
   calls.on('GET TAX /v3/tax-optimization/user-assets', ({ user, origin }): UnrealizedUserAssetsAnswer => ({
-    assets: assetsOf(heldLots(user.portfolio.figures)).map(asset => toTaxAsset(asset, origin)),
+    assets: assetsOf(heldLots(user.portfolio)).map(asset => toTaxAsset(asset, origin)),
   }));
   calls.on('GET TAX /v3/tax-optimization/quick-optimizer', ({ user, query }) =>
-    suggestSale(heldLots(user.portfolio.figures), query.mode as QuickOptimizerMode),
+    suggestSale(heldLots(user.portfolio), query.mode as QuickOptimizerMode),
   );
   calls.on('POST TAX /v3/tax-optimization/simulate-sale', ({ user, body, origin }) => {
-    const sold = selectedLots(heldLots(user.portfolio.figures), body as SaleSelection);
+    const sold = selectedLots(heldLots(user.portfolio), body as SaleSelection);
     return simulateSale(user.portfolio, sold, user.settings, origin);
   });
   registerUnrealizedLists(calls);
@@ -38,7 +38,7 @@ function registerUnrealizedLists(calls: Calls): void {
   calls.on('POST TAX /v3/tax-optimization/assets', ({ user, body, origin }): UnrealizedAssetsAnswer => {
     const { pagination, filter } = body as UnrealizedAssetsBody;
     const wanted = [...(filter.assetIds ?? []), ...(filter.basketIds ?? []).map(Number)];
-    const rows = [...groupBy(heldLots(user.portfolio.figures, filter.taxCategories), lot => lot.asset)]
+    const rows = [...groupBy(heldLots(user.portfolio, filter.taxCategories), lot => lot.asset)]
       .filter(([{ id, basketId }]) => wanted.length === 0 || wanted.includes(id) || wanted.includes(basketId))
       .map(([asset, lots]) => ({
         asset: toTaxAsset(asset, origin),
@@ -62,11 +62,12 @@ function registerUnrealizedLists(calls: Calls): void {
     'POST TAX /v3/tax-optimization/integrations',
     ({ user, body, origin }): UnrealizedIntegrationsAnswer => {
       const { pagination, assetId, filter } = body as UnrealizedIntegrationsBody;
-      const { figures, integrations } = user.portfolio;
-      const lots = lotsOfAsset(heldLots(figures, filter.taxCategories), assetId);
+      const { integrations } = user.portfolio;
+      const lots = lotsOfAsset(heldLots(user.portfolio, filter.taxCategories), assetId);
       const rows = [...groupBy(lots, lot => lot.widgetId)].map(([integrationId, own]) => {
         const integration = integrations.find(integrationId);
-        const name = integration?.name ?? '';
+        // The wallets of an exchange share its name.
+        const name = [integration?.name, integration?.product].filter(Boolean).join(' ');
         const url = integration ? integrationPicture(integration, origin) : '';
         return {
           integration: { integrationId, name, img: { url, alttag: name } },
@@ -85,7 +86,7 @@ function registerUnrealizedLists(calls: Calls): void {
     'POST TAX /v3/tax-optimization/{integrationId}/tranches',
     ({ user, params, body }): UnrealizedTranchesAnswer => {
       const { pagination, assetId, filter } = body as UnrealizedTranchesBody;
-      const lots = lotsOfAsset(heldLots(user.portfolio.figures, filter.taxCategories), assetId)
+      const lots = lotsOfAsset(heldLots(user.portfolio, filter.taxCategories), assetId)
         .filter(lot => lot.widgetId === Number(params.integrationId))
         .map(lot => {
           const { timestamp, ...acquisition } = acquisitionOf(lot);

@@ -20,7 +20,8 @@ export function currencySign(assetId: string): string {
   return parts.find(part => part.type === 'currency')?.value ?? currency;
 }
 
-export function taxResults({ figures }: Portfolio, year: number, payer: TaxPayer): TaxResultsAnswer {
+export function taxResults(portfolio: Portfolio, year: number, payer: TaxPayer): TaxResultsAnswer {
+  const { figures } = portfolio;
   const range = taxYear(year, payer.country);
   const summaries = taxCategoryKeys(figures).flatMap((key): TaxationStatementSummary[] => {
     const { gain, bookings } = realized(figures, range, key);
@@ -36,7 +37,7 @@ export function taxResults({ figures }: Portfolio, year: number, payer: TaxPayer
   const isRunning = year === taxYearOf(figures.now, payer.country);
   return {
     baseAsset: { sign: currencySign(figures.currency) },
-    harvestableLosses: isRunning ? lossesAndGains(heldLots(figures), 'short').losses : null,
+    harvestableLosses: isRunning ? lossesAndGains(heldLots(portfolio), 'short').losses : null,
     taxationStatementSummaries: summaries,
   };
 }

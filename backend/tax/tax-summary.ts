@@ -22,7 +22,7 @@ export function summarize(portfolio: Portfolio, payer: TaxPayer): OptimizationSu
     taxationStatementType: taxCategory(key, payer.language),
     total: realized(figures, range, key).gain,
   });
-  const { losses, gains } = lossesAndGains(heldLots(figures), 'short');
+  const { losses, gains } = lossesAndGains(heldLots(portfolio), 'short');
   // Without losses and gains of its own the long-term category reads as tax-free.
   const optimizable = [
     { ...returnOf('short'), unrealizedLosses: losses, unrealizedGains: gains },

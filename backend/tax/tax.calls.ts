@@ -8,7 +8,9 @@ import { registerReportCalls } from './reports.calls';
 import { taxCategory, taxCategoryKeys } from './tax-categories';
 
 export function registerTaxCalls(calls: Calls, control: Control): void {
-  calls.on('POST TAX /v3/recalculation', ({ user }) => user.portfolio.calculations.startOverall());
+  calls.on('POST TAX /v3/recalculation', ({ user }) =>
+    user.portfolio.calculations.startOverall(() => control.takeEnding()),
+  );
   calls.on('GET TAX /v3/recalculation/status', ({ user }): RecalculationStatusAnswer => {
     const { overall } = user.portfolio.calculations;
     const { finishedAt } = overall;

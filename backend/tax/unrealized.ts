@@ -1,10 +1,10 @@
 import type { TaxAsset, Unrealized } from '../../src/data/tax/tax.wire';
 import { findAsset, holdingAssetOf, toAsset } from '../ledger/assets';
 import type { TaxCategoryKey } from '../ledger/books';
-import type { Figures } from '../ledger/figures';
 import { groupBy } from '../ledger/grouping';
 import type { LedgerAsset } from '../ledger/ledger-asset';
 import { pageOf } from '../ledger/list-query';
+import type { Portfolio } from '../ledger/portfolio';
 import type { ValuedLot } from '../ledger/positions';
 import { sumCents, units } from '../ledger/rounding';
 
@@ -20,8 +20,12 @@ export function allows(choice: Choice, value: string): boolean {
   return wanted.length === 0 || wanted.includes(value);
 }
 
-/** Every lot that could be sold. The reporting currency has no gains, so it is none of them. */
-export function heldLots(figures: Figures, categories?: Choice): HeldLot[] {
+/**
+ * Every lot that could be sold. The reporting currency has no gains, so it is none of them. Lots come out of a
+ * calculation: before the first one there are none.
+ */
+export function heldLots({ figures, calculations }: Portfolio, categories?: Choice): HeldLot[] {
+  if (calculations.overall.successes === 0) return [];
   return figures.positions
     .filter(({ asset }) => asset.id !== figures.currency)
     .flatMap(({ asset, lots }) => lots.map(lot => ({ ...lot, asset })))
