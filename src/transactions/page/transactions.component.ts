@@ -30,6 +30,7 @@ import { TransactionDetailsService } from '../list/transaction-details.service';
 import { TransactionLedgerListComponent } from '../list/transaction-ledger-list.component';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
 import { TransactionListComponent } from '../list/transaction-list.component';
+import { TransactionPanelsService } from '../panels/transaction-panels.service';
 import { TransactionItemSnackbarEventService } from '../selection/transaction-item-snackbar-event.service';
 import { TransactionMergeService } from '../selection/transaction-merge.service';
 import { TransactionFilterOptionsService } from './transaction-filter-options.service';
@@ -70,6 +71,7 @@ const REFRESH_MS = 500;
     TransactionItemSnackbarEventService,
     TransactionListStateService,
     TransactionMergeService,
+    TransactionPanelsService,
     TransactionsStateService,
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
