@@ -20,6 +20,8 @@ export class LedgerWriter {
     readonly random: Random,
     private readonly sourceOf: (widgetId: number) => Source,
     private readonly now: number,
+    /** What the source's labels are called here, where the user said so. */
+    private readonly labels: Partial<Record<Label, Label>> = {},
   ) {}
 
   balance(widgetId: number, assetId: string): number {
@@ -118,8 +120,9 @@ export class LedgerWriter {
     const record: TransactionRecord = {
       id: this.store.nextId(),
       widgetId,
-      type,
-      time,
+      type: this.labels[type] ?? type,
+      // Clients hear and send whole milliseconds.
+      time: Math.round(time),
       ...legs,
       txId:
         source === 'blockchain' ? `0x${this.random.hex(64)}` : source === 'core' ? '' : this.random.hex(16),

@@ -1,4 +1,4 @@
-import type { Source } from '../../src/data/transactions/transactions.wire';
+import type { Label, Source } from '../../src/data/transactions/transactions.wire';
 import { Calculations } from './calculations';
 import { DAY, dayOf } from './days';
 import { fillDemoData } from './demo-data';
@@ -36,6 +36,14 @@ export interface PortfolioOptions {
   isCalculated?: boolean;
   /** Milliseconds of real time; syncs and calculations end by it. */
   clock?: () => number;
+}
+
+/** What the user said about the names in a file. */
+interface FileContent {
+  /** The assets in it. */
+  coins?: string[];
+  /** By the label that its transactions would have otherwise. */
+  labels?: Partial<Record<Label, Label>>;
 }
 
 const STARTING_DATA = { demo: fillDemoData, many: fillManyData, trades: fillTradesData };
@@ -197,13 +205,21 @@ export class Portfolio {
     });
   }
 
-  /** Reads a file for an integration: its transactions are there at once. `coins` are the assets in it. */
-  importFile(integration: IntegrationRecord, coins?: string[]): void {
+  /** Reads a file for an integration: its transactions are there at once. */
+  importFile(integration: IntegrationRecord, content?: FileContent): void {
     integration.lastImportAt = this.now();
     // A new integration of a new user gets them at the end of the first import.
     if (this.isFirstImportOver) {
-      this.importEntries(integration, coins);
+      this.importEntries(integration, content);
     }
+  }
+
+  /** The integrations of a history that was kept elsewhere. Who brings one along has no first import to wait for. */
+  importHistory(seeds: Omit<IntegrationSeed, 'createdAt'>[], content: FileContent): IntegrationRecord[] {
+    this.isFirstImportOver = true;
+    const integrations = seeds.map(seed => this.addIntegration(seed, false));
+    integrations.forEach(integration => this.importFile(integration, content));
+    return integrations;
   }
 
   removeIntegration(id: number): void {
@@ -219,10 +235,10 @@ export class Portfolio {
     });
   }
 
-  private importEntries(integration: IntegrationRecord, coins?: string[]): void {
+  private importEntries(integration: IntegrationRecord, { coins, labels }: FileContent = {}): void {
     this.imports++;
     const random = new Random(`import ${this.imports} of ${integration.id}`);
-    this.change(() => writeImportedEntries(this.writer(random), integration, this.now(), coins));
+    this.change(() => writeImportedEntries(this.writer(random, labels), integration, this.now(), coins));
   }
 
   // Demo data
@@ -247,8 +263,8 @@ export class Portfolio {
     calculateStartingTaxes(this.calculationState, this.figures, this.options.country);
   }
 
-  private writer(random: Random): LedgerWriter {
-    return new LedgerWriter(this.transactionStore, random, id => this.sourceOf(id), this.now());
+  private writer(random: Random, labels?: FileContent['labels']): LedgerWriter {
+    return new LedgerWriter(this.transactionStore, random, id => this.sourceOf(id), this.now(), labels);
   }
 
   private sourceOf(widgetId: number): Source {

@@ -83,7 +83,7 @@ function registerManualUploads(calls: Calls): void {
       integrationId === undefined
         ? portfolio.addIntegration(seed, false)
         : found(portfolio.integrations.find(integrationId), 'The integration');
-    portfolio.importFile(integration, coinsOf((body as StoreManualUploadBody).currencyMappings));
+    portfolio.importFile(integration, { coins: coinsOf((body as StoreManualUploadBody).currencyMappings) });
   };
 
   calls.on('POST MAIN /v1/transactions/import/manualExchange/upload/{exchangeId}', request => {

@@ -5,9 +5,11 @@ import type {
   ManualUploadAnswer,
   MigrationUploadAnswer,
   StoreMigrationAnswer,
+  TransactionsAnswer,
 } from '../../src/data/transactions/transactions.wire';
 import type { CallName } from '../http/calls';
 import { TestClient } from '../http/test-client';
+import { DEMO_EMAIL, NEW_EMAIL } from '../users/demo-users';
 
 let client: TestClient;
 let token: string;
@@ -83,25 +85,38 @@ it('makes a manual integration of a template, which takes further files', async 
   expect(await send({ integrationId: String(created?.id) })).toMatchObject([{ transactionCount: 40 }]);
 });
 
-it('moves in from another tax tool', async () => {
+it.each([DEMO_EMAIL, NEW_EMAIL])('moves %s in from another tax tool, labelled as mapped', async email => {
+  token = await client.signIn(email);
   const response = await upload('POST MAIN /v1/transactions/import/competitor/upload/1');
   const { transactionLabels } = (await response.json()) as MigrationUploadAnswer;
   expect(transactionLabels.map(({ type }) => type)).toEqual(expect.arrayContaining(['gift', undefined]));
-  const answer = await client.read<StoreMigrationAnswer>(
+  const labelMappings = transactionLabels.map(({ originalType, type }) => ({
+    originalType,
+    type: type === 'staking' ? 'mining' : type,
+  }));
+  const { widgets } = await client.read<StoreMigrationAnswer>(
     'POST MAIN /v1/transactions/import/competitor/store',
-    {
-      token,
-      body: { currencyMappings: [], labelMappings: [] },
-    },
+    { token, body: { currencyMappings: [], labelMappings } },
   );
-  expect(answer.widgets).toMatchObject([
+  expect(widgets).toMatchObject([
     { morphType: 'EXCHANGE_CSV', detectedIntegrationType: { exchangeId: 7 } },
     { morphType: 'MANUAL', detectedIntegrationType: null },
     { morphType: 'BLOCKCHAIN_CSV', detectedIntegrationType: { blockchainId: 19 } },
   ]);
-  const counts = [transactionLabels, answer.widgets].map(rows =>
-    rows.reduce((sum, { transactionCount }) => sum + (transactionCount ?? 0), 0),
-  );
-  expect(counts[0]).toBe(counts[1]);
-  expect(await countOf('Coin Abacus')).toBe(20);
+  expect(widgets.every(({ assets, latestActivity }) => assets.length > 0 && latestActivity)).toBe(true);
+
+  const widgetIds = widgets.map(({ widgetId }) => widgetId).join();
+  for (const [index, { transactionCount }] of transactionLabels.entries()) {
+    // What got no label came or went unexplained.
+    const types = labelMappings[index]?.type ?? 'withdrawal';
+    const query = { page: 1, pageSize: 1, widgetIds, types };
+    const { meta } = await client.read<TransactionsAnswer>('GET MAIN /v1/transactions', { token, query });
+    expect([types, meta.total]).toEqual([types, transactionCount]);
+  }
+
+  const params = { exchangeId: 7, key: 'key', secret: 'secret' };
+  const body = { type: 'exchange', params };
+  await client.read(`PATCH MAIN /v2/integrations/${widgets[0]?.widgetId}`, { token, body });
+  // Syncing from now on brings nothing a second time.
+  expect(await countOf('Coin Abacus Kraken')).toBe(20);
 });

@@ -1,4 +1,5 @@
 import type {
+  Label,
   MigratedWidget,
   MigrationLabel,
   MigrationUploadAnswer,
@@ -14,16 +15,17 @@ import { IMPORTED_ENTRIES } from '../ledger/imported-entries';
 import type { IntegrationRecord } from '../ledger/integration-store';
 import type { Portfolio } from '../ledger/portfolio';
 import { coinsOf, currenciesOf, PendingUploads } from './pending-uploads';
+import { toLabel } from './transaction-form';
 import { checkFiles } from './uploaded-files';
 
-/** The labels of the other tool; for the last one there is no proposal. */
-const LABELS: MigrationLabel[] = [
-  label('fiat_deposit', 'Fiat deposit', 'inflow', 8, 'deposit'),
-  label('exchange', 'Exchange', 'inAndOutflow', 24, 'trade'),
-  label('reward', 'Reward', 'inflow', 18, 'staking'),
-  label('present', 'Present', 'inflow', 8, 'gift'),
-  label('other_out', 'Other outgoing', 'outflow', 2),
-];
+/** The labels of the other tool, by what an import would call them; for the last one there is no proposal. */
+const LABELS: Partial<Record<Label, MigrationLabel>> = {
+  deposit: label('fiat_deposit', 'Fiat deposit', 'inflow', 8, 'deposit'),
+  trade: label('exchange', 'Exchange', 'inAndOutflow', 32, 'trade'),
+  staking: label('reward', 'Reward', 'inflow', 12, 'staking'),
+  nonTaxableIn: label('present', 'Present', 'inflow', 4, 'gift'),
+  fee: label('other_out', 'Other outgoing', 'outflow', 4),
+};
 
 function label(
   originalType: string,
@@ -33,6 +35,16 @@ function label(
   type?: MigrationLabel['type'],
 ): MigrationLabel {
   return { originalType, originalTypeDisplayName, direction, transactionCount, ...(type && { type }) };
+}
+
+/** What nobody gave a label has gone for a reason unknown. */
+function labelsOf(mappings: StoreMigrationBody['labelMappings']): Partial<Record<Label, Label>> {
+  return Object.fromEntries(
+    Object.entries(LABELS).map(([written, { originalType, type }]) => {
+      const chosen = mappings.find(mapping => mapping.originalType === originalType)?.type ?? type;
+      return [written, chosen ? toLabel(chosen) : 'withdrawal'];
+    }),
+  );
 }
 
 /** Imports the history that was kept with another tax tool: an exchange account, a wallet and what was kept by hand. */
@@ -45,7 +57,7 @@ export function registerMigrationCalls(calls: Calls): void {
       checkFiles(files, user);
       const tool = COMPETITORS.find(each => each.id === Number(params.competitorId));
       uploads.keep(user.portfolio, found(tool, 'The tax tool').name);
-      return { currencies: currenciesOf(user.portfolio, origin), transactionLabels: LABELS };
+      return { currencies: currenciesOf(user.portfolio, origin), transactionLabels: Object.values(LABELS) };
     },
   );
 
@@ -53,16 +65,15 @@ export function registerMigrationCalls(calls: Calls): void {
     'POST MAIN /v1/transactions/import/competitor/store',
     ({ user: { portfolio }, body, origin }): StoreMigrationAnswer => {
       const tool = uploads.take(portfolio);
-      const { currencyMappings } = body as StoreMigrationBody;
-      const created = [
-        portfolio.addIntegration({ name: `${tool} Kraken`, type: 'exchangeCsv', exchangeId: 7 }, false),
-        portfolio.addIntegration({ name: `${tool} Wallet`, type: 'manual', exchangeId: 1 }, false),
-        portfolio.addIntegration(
+      const { currencyMappings, labelMappings } = body as StoreMigrationBody;
+      const created = portfolio.importHistory(
+        [
+          { name: `${tool} Kraken`, type: 'exchangeCsv', exchangeId: 7 },
+          { name: `${tool} Wallet`, type: 'manual', exchangeId: 1 },
           { name: `${tool} Ethereum`, type: 'blockchainCsv', blockchainId: 19 },
-          false,
-        ),
-      ];
-      created.forEach(integration => portfolio.importFile(integration, coinsOf(currencyMappings)));
+        ],
+        { coins: coinsOf(currencyMappings), labels: labelsOf(labelMappings) },
+      );
       return { widgets: created.map(integration => toWidget(portfolio, integration, origin)) };
     },
   );
