@@ -32,7 +32,7 @@ const COMMON_ASSETS: LedgerAsset[] = [
   asset('ATOM', 8, 'Cosmos'),
   asset('USDC', 9, 'USD Coin'),
   // The same coin on a second chain: another asset of the same basket.
-  { ...asset('USDC', 9, 'USD Coin'), id: 'usdc.polygon', contractAddress: `0x${'c'.repeat(40)}` },
+  { ...asset('USDC', 9, 'USD Coin on Polygon'), id: 'usdc.polygon', contractAddress: `0x${'c'.repeat(40)}` },
   asset('XAU', 10, 'Gold', 'commodity'),
   asset('FREE', 11, 'Free Gift Token'),
   ...[1, 2, 3, 4, 5, 6].map(number => nft(`bird${number}`, PAPER_BIRDS, 'Paper Birds', String(number))),
