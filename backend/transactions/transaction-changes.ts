@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util';
 import type {
   ConvertTransactionBody,
   CreateTransactionBody,
@@ -5,6 +6,7 @@ import type {
   LinkedType,
   LinkTransactionsBody,
   RelabelTransactionsBody,
+  Side,
   TransactionIdsBody,
   UpdateTransactionBody,
 } from '../../src/data/transactions/transactions.wire';
@@ -44,8 +46,7 @@ export function updateTransaction(portfolio: Portfolio, id: string, body: Update
   const [first, second] = entry.records;
   if ('single' in body) {
     const record = portfolio.transactions.record(id) ?? first;
-    applySide(portfolio, record, body.single);
-    markAsEdited(portfolio, record, body.single);
+    editSide(portfolio, record, body.single);
     return;
   }
   const { type, out, in: incoming } = body.linked;
@@ -56,9 +57,7 @@ export function updateTransaction(portfolio: Portfolio, id: string, body: Update
   // On copies first: when one side is refused, the other one must not have changed either.
   const copies = [structuredClone(first), structuredClone(second)] as const;
   [out, incoming].forEach((side, index) => {
-    const copy = copies[index === 0 ? 0 : 1];
-    applySide(portfolio, copy, side);
-    markAsEdited(portfolio, copy, side);
+    editSide(portfolio, copies[index === 0 ? 0 : 1], side);
   });
   Object.assign(first, copies[0]);
   Object.assign(second, copies[1]);
@@ -67,9 +66,13 @@ export function updateTransaction(portfolio: Portfolio, id: string, body: Update
   }
 }
 
-/** Notes and labels have marks of their own. */
-function markAsEdited(portfolio: Portfolio, record: TransactionRecord, side: object): void {
-  if (Object.keys(side).some(member => !['id', 'notes', 'type'].includes(member))) {
+/** A form sends the whole record, whatever was changed in it. Notes and labels have marks of their own. */
+function editSide(portfolio: Portfolio, record: TransactionRecord, side: Partial<Side>): void {
+  const contentOf = ({ widgetId, time, in: incoming, out, fee, txId }: TransactionRecord) =>
+    structuredClone({ widgetId, time, incoming, out, fee, txId });
+  const before = contentOf(record);
+  applySide(portfolio, record, side);
+  if (!isDeepStrictEqual(contentOf(record), before)) {
     record.editedAt = portfolio.now();
   }
 }

@@ -1,4 +1,4 @@
-import type { Label, SentLabel, Side } from '../../src/data/transactions/transactions.wire';
+import type { Flow, Label, SentLabel, Side } from '../../src/data/transactions/transactions.wire';
 import { Refusal } from '../http/refusal';
 import { assetById, assetOfBasket, findAsset } from '../ledger/assets';
 import { parseTime } from '../ledger/days';
@@ -7,7 +7,7 @@ import type { LedgerAsset } from '../ledger/ledger-asset';
 import type { Portfolio } from '../ledger/portfolio';
 import type { Leg, TransactionRecord } from '../ledger/records';
 
-type Flow = 'in' | 'out' | 'fee';
+const FLOWS = ['in', 'out', 'fee'] as const satisfies Flow[];
 
 /** The client tells gifts apart by their direction, the ledger by their legs. */
 export function toLabel(label: SentLabel): Label {
@@ -48,9 +48,12 @@ export function applySide(portfolio: Portfolio, record: TransactionRecord, side:
   if (time === undefined) {
     throw new Refusal(422, { message: 'A transaction needs a time' });
   }
-  const unpriced = record.unpricedFlow;
-  if (unpriced && legs[unpriced]?.assetId !== record[unpriced]?.assetId) {
-    record.unpricedFlow = undefined;
+  // What is known of the price of one asset says nothing about another.
+  for (const flow of FLOWS.filter(each => legs[each]?.assetId !== record[each]?.assetId)) {
+    delete record.rates?.[flow];
+    if (record.unpricedFlow === flow) {
+      record.unpricedFlow = undefined;
+    }
   }
   Object.assign(record, { widgetId, time, ...legs });
   if (side.type) {
