@@ -57,7 +57,7 @@ export class CallAnswerer {
     if (this.control.isInMaintenance && base === 'MAIN' && call.name !== MAINTENANCE_CALL) {
       throw new Refusal(503, { message: 'Down for maintenance' });
     }
-    const user = call.isOpen ? undefined : this.sessions.find(request.headers);
+    const user = this.sessions.find(request.headers);
     if (!call.isOpen && !user) throw new Refusal(401, { message: 'Sign in again' });
     this.control.checkFailure(call.name);
     const { origin } = new URL(request.url);
@@ -69,7 +69,7 @@ export class CallAnswerer {
       origin,
       clientOrigin: originOf(request.headers.get('X-Frontend-Url')) ?? origin,
       headers: request.headers,
-      // Handlers of open calls do not read the user.
+      // Only handlers of open calls go without a user, and they know it.
     } as CallRequest);
   }
 }

@@ -1,4 +1,4 @@
-import type { Base, CallHandler, CallName, Calls } from './calls';
+import type { Base, CallHandler, CallName, Calls, OpenCallHandler } from './calls';
 
 interface Call {
   name: CallName;
@@ -29,7 +29,7 @@ export class CallTable implements Calls {
     this.add(name, handler, name.includes(' MARKET '));
   }
 
-  onOpen(name: CallName, handler: CallHandler): void {
+  onOpen(name: CallName, handler: OpenCallHandler): void {
     this.add(name, handler, true);
   }
 

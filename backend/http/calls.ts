@@ -8,7 +8,7 @@ export type CallName = `${Method} ${Base} /${string}`;
 
 /** What a handler gets of a request: everything decoded, nothing of the server underneath. */
 export interface CallRequest {
-  /** The signed-in user; open calls come without one. */
+  /** The signed-in user. */
   user: DemoUser;
   /** Variable segments of the path: `{id}` arrives as `params.id`. */
   params: Record<string, string>;
@@ -27,9 +27,12 @@ export interface CallRequest {
 /** Any JSON value; `undefined` answers with an empty body, a `Response` goes out as it is. */
 export type CallHandler = (request: CallRequest) => unknown;
 
+/** Whoever is signed in may send an open call too. */
+export type OpenCallHandler = (request: Omit<CallRequest, 'user'> & { user?: DemoUser }) => unknown;
+
 /** The table of calls that each domain of the local back end fills. */
 export interface Calls {
   on(name: CallName, handler: CallHandler): void;
   /** A call that answers without a token. */
-  onOpen(name: CallName, handler: CallHandler): void;
+  onOpen(name: CallName, handler: OpenCallHandler): void;
 }

@@ -33,6 +33,14 @@ export class TransactionStore {
     return [...this.records.values()].some(record => record.widgetId === widgetId);
   }
 
+  /** Whether a transaction of that moment lacks the value of the asset. */
+  hasUnpriced(assetId: string, time: number): boolean {
+    return [...this.records.values()].some(
+      ({ time: ownTime, unpricedFlow, ...legs }) =>
+        ownTime === time && unpricedFlow !== undefined && legs[unpricedFlow]?.assetId === assetId,
+    );
+  }
+
   /** All rows of the transactions list, the oldest first. */
   entries(): LedgerEntry[] {
     const entries: LedgerEntry[] = [];

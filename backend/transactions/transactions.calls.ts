@@ -13,6 +13,7 @@ import type {
   UpdateTransactionBody,
 } from '../../src/data/transactions/transactions.wire';
 import type { CallName, CallRequest, Calls } from '../http/calls';
+import { Refusal } from '../http/refusal';
 import { assetOfBasket, findAsset } from '../ledger/assets';
 import { dayOf, parseTime } from '../ledger/days';
 import { found } from '../ledger/found';
@@ -128,9 +129,15 @@ function registerRates(calls: Calls): void {
   onChange(calls, 'PUT MAIN /v1/transactions/customRates', (portfolio, { body }) =>
     setCustomRates(portfolio, body as CustomRates | null),
   );
-  calls.onOpen('GET MARKET /assets/{assetId}/price', ({ params, query }): PriceAnswer => {
+  calls.onOpen('GET MARKET /assets/{assetId}/price', ({ user, params, query }): PriceAnswer => {
     const asset = found(findAsset(params.assetId ?? ''), 'The asset');
     const currency = found(assetOfBasket(Number(query.targetBasketId)), 'The currency');
-    return { price: priceOn(dayOf(parseTime(query.timestamp) ?? Date.now()), asset.id, currency.id) };
+    const time = parseTime(query.timestamp) ?? Date.now();
+    const price = priceOn(dayOf(time), asset.id, currency.id);
+    // What a transaction has no value for can't have had a price at its time.
+    if (price === 0 || user?.portfolio.transactions.hasUnpriced(asset.id, time)) {
+      throw new Refusal(404, { message: `The market had no price for ${asset.ticker} then` });
+    }
+    return { price };
   });
 }
