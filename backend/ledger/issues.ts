@@ -2,7 +2,7 @@ import type { Issue, IssueType } from '../../src/data/transactions/transactions.
 import { assetById } from './assets';
 import type { Booking } from './books';
 import { isUnsupported } from './labels';
-import type { LedgerEntry, Leg, TransactionRecord } from './records';
+import type { LedgerEntry, Leg } from './records';
 import { isExcluded } from './records';
 import { units } from './rounding';
 
@@ -15,7 +15,7 @@ export function issuesOf(entry: LedgerEntry, bookings: Booking[]): Issue[] {
     return [];
   }
   return [
-    ...entry.records.flatMap(missingValue),
+    ...missingValue(entry),
     ...entry.records.flatMap(({ id, reportedIssue }) =>
       reportedIssue ? [issue(id, reportedIssue as IssueType)] : [],
     ),
@@ -30,12 +30,19 @@ function issue(id: string, type: Issue['type'], data: Issue['data'] = {}): Issue
   return { id: `${id}-${type}`, type, data };
 }
 
-function missingValue(record: TransactionRecord): Issue[] {
-  const flow = record.unpricedFlow;
-  const leg = flow && record[flow];
-  return leg && record.rates?.[flow] === undefined
-    ? [issue(record.id, 'missingValue', { assetId: leg.assetId })]
-    : [];
+function missingValue({ records }: LedgerEntry): Issue[] {
+  const [out, incoming = out] = records;
+  const isExchange = out.out !== undefined && incoming.in !== undefined;
+  // What came in is worth what was given for it, so the value of either is enough.
+  const isExchangeValued = isExchange && (incoming.rates?.in ?? out.rates?.out) !== undefined;
+  return records.flatMap(record => {
+    const flow = record.unpricedFlow;
+    const leg = flow && record[flow];
+    if (!leg || record.rates?.[flow] !== undefined || (flow !== 'fee' && isExchangeValued)) {
+      return [];
+    }
+    return [issue(record.id, 'missingValue', { assetId: leg.assetId })];
+  });
 }
 
 function missingHistory(bookings: Booking[]): Issue[] {

@@ -4,15 +4,14 @@ import type {
   CostBasisAnswer,
   CustomRatesAnswer,
   Entry,
-  IssueCountAnswer,
-  IssueType,
   LedgerAnswer,
   Single,
-  TransactionsAnswer,
 } from '../../src/data/transactions/transactions.wire';
 import type { CallName } from '../http/calls';
 import { TestClient } from '../http/test-client';
 import { DEMO_EMAIL, MANY_EMAIL } from '../users/demo-users';
+import type { ListQuery } from './transactions.fixture';
+import { idOf, listTransactions } from './transactions.fixture';
 
 let client: TestClient;
 let token: string;
@@ -22,21 +21,12 @@ beforeEach(async () => {
   token = await client.signIn();
 });
 
-const list = (query: Record<string, string | number | boolean> = {}) =>
-  client.read<TransactionsAnswer>('GET MAIN /v1/transactions', {
-    token,
-    query: { page: 1, pageSize: 500, returnFilters: true, isSpam: false, ...query },
-  });
+const list = (query?: ListQuery) => listTransactions(client, token, query);
 const change = (name: CallName, body: unknown) => client.read(name, { token, body });
-const idOf = (entry: Entry | undefined) =>
-  entry && 'single' in entry ? entry.single.id : (entry?.linked.id ?? '');
 const singleOf = (entry: Entry | undefined): Partial<Single> =>
   entry && 'single' in entry ? entry.single : {};
 const total = async () =>
   (await client.read<OverallBalanceAnswer>('GET MAIN /v1/balances/overall', { token })).overallByBaseBasket;
-const countIssues = async () =>
-  (await client.read<IssueCountAnswer>('GET MAIN /v1/transactions/issueCount', { token })).data
-    .transactionsWithIssues;
 
 describe('the transactions list', () => {
   it('leaves spam out, and shows it alone when asked', async () => {
@@ -169,6 +159,31 @@ describe('a change', () => {
     expect(entry).not.toHaveProperty('single.inAssetId');
   });
 
+  it.each([DEMO_EMAIL, MANY_EMAIL])('of a note changes nothing else of %s', async email => {
+    token = await client.signIn(email);
+    const { data } = await list({ pageSize: 1000 });
+    const shapeOf = (entry: Entry) =>
+      'single' in entry
+        ? entry.single.type
+        : `${entry.linked.type} ${entry.linked.out.outAssetId === entry.linked.in.inAssetId}`;
+    const oneOfEach = new Map(data.map(entry => [shapeOf(entry), entry]));
+    const noted = (side: Single) => ({ ...side, notes: 'New', hasUserNotes: true });
+    for (const entry of oneOfEach.values()) {
+      const id = idOf(entry);
+      // The form sends all that it holds, with null for a fee that is not there.
+      const toSide = (side: Single) => ({ feeAmount: null, feeAssetId: null, ...side, notes: 'New' });
+      const [body, expected] =
+        'single' in entry
+          ? [{ single: toSide(entry.single) }, { single: noted(entry.single) }]
+          : [
+              { linked: { id, out: toSide(entry.linked.out), in: toSide(entry.linked.in) } },
+              { linked: { ...entry.linked, out: noted(entry.linked.out), in: noted(entry.linked.in) } },
+            ];
+      await change(`PATCH MAIN /v1/transactions/${id}`, body);
+      expect((await list({ transactionIds: id })).data).toEqual([expected]);
+    }
+  });
+
   it('is refused as a whole', async () => {
     const pair = (await list({ types: 'transfer' })).data[0];
     const id = idOf(pair);
@@ -249,56 +264,20 @@ describe('a change', () => {
   });
 });
 
-describe('an issue ends with its fix', () => {
-  const fixes: [IssueType, (id: string) => Promise<unknown>][] = [
-    [
-      'unlinkedInflow',
-      id => change('POST MAIN /v1/transactions/label', { transactionIds: [id], type: 'giftInflow' }),
-    ],
-    ['missingValue', id => change('PUT MAIN /v1/transactions/customRates', { [id]: { in: 4.5 } })],
-    ['transactionLoop', id => change('POST MAIN /v1/transactions/unlink', { transactionIds: id.split(':') })],
-    [
-      'unsupportedLabel',
-      id => change(`PATCH MAIN /v1/transactions/${id}`, { single: { id, type: 'income' } }),
-    ],
-    [
-      'missingHistory',
-      async id => {
-        const [entry] = (await list({ transactionIds: id })).data;
-        const { timestamp = '', issues } = entry && 'single' in entry ? entry.single : {};
-        const { assetId, missingAmount } = issues?.[0]?.data ?? {};
-        const single = {
-          widgetId: 106,
-          type: 'autoBalancingIn',
-          inAmount: missingAmount,
-          inAssetId: assetId,
-          timestamp: new Date(Date.parse(timestamp) - 1000).toISOString(),
-        };
-        return change('POST MAIN /v1/transactions', { single });
-      },
-    ],
-  ];
+it('knows no market price where a transaction lacks its value', async () => {
+  const { timestamp = '' } = singleOf((await list({ issues: 'missingValue' })).data[0]);
+  const ask = (time: string) =>
+    client.send('GET MARKET /assets/dot/price', { token, query: { targetBasketId: 203, timestamp: time } });
+  expect((await ask(timestamp)).status).toBe(404);
+  expect((await ask('2026-05-19T00:00:00Z')).status).toBe(200);
+});
 
-  it.each(fixes)('%s', async (type, fix) => {
-    const before = await countIssues();
-    await fix(idOf((await list({ issues: type })).data[0]));
-    expect(await countIssues()).toBe(before - 1);
-  });
-
-  it('when both halves of a transfer are linked', async () => {
-    const { data } = await list({ types: 'transfer' });
-    const id = idOf(data[0]);
-    const [transactionIdA, transactionIdB] = id.split(':');
-    const before = await countIssues();
-    await change('POST MAIN /v1/transactions/unlink', { transactionIds: [transactionIdA, transactionIdB] });
-    expect(await countIssues()).toBe(before + 2);
-    await change('POST MAIN /v1/transactions/link', {
-      transactionIdA,
-      transactionIdB,
-      linkedType: 'transfer',
-    });
-    expect(await countIssues()).toBe(before);
-  });
+it('drops the rate of a leg that gets another asset', async () => {
+  const id = idOf((await list({ types: 'income' })).data[0]);
+  await change('PUT MAIN /v1/transactions/customRates', { [id]: { in: 3 } });
+  await change(`PATCH MAIN /v1/transactions/${id}`, { single: { id, inAmount: 2, inAssetId: 'btc' } });
+  const name = `GET MAIN /v1/transactions/${id}/customRates` as const;
+  expect(await client.read(name, { token })).toEqual({ data: { [id]: {} } });
 });
 
 it('shows custom rates in the cost basis', async () => {

@@ -52,10 +52,29 @@ describe('among the transactions of many@example.com is', () => {
   });
 });
 
+it('every kind of issue is there, also one that no client knows', () => {
+  const types = figures.entries.flatMap(entry => figures.issuesOf(entry).map(({ type }) => type));
+  expect([...new Set<string>(types)].sort()).toEqual([
+    'implausibleTime',
+    'missingHardforkHistory',
+    'missingHistory',
+    'missingValue',
+    'transactionLoop',
+    'unknownHardforkAsset',
+    'unlinkedInflow',
+    'unlinkedOutflow',
+    'unsupportedLabel',
+  ]);
+});
+
 it.each(['2026-01-01T00:00:00Z', '2028-02-29T08:00:00Z', '2033-10-15T12:00:00Z'])(
-  'never spends on %s what is not there',
+  'never spends on %s what is not there, but for the missing history',
   now => {
-    const overdrawn = many(now).movements.filter(({ balance }) => balance < 0);
-    expect(overdrawn.map(({ assetId, widgetId }) => [assetId, widgetId])).toEqual([]);
+    const data = many(now);
+    const overdrawn = data.movements.filter(({ balance }) => balance < 0);
+    expect(overdrawn.map(({ entry }) => data.issuesOf(entry)[0]?.type)).toEqual([
+      'missingHistory',
+      'missingHistory',
+    ]);
   },
 );

@@ -8,7 +8,7 @@ import { yearOf } from '../tax-years';
 import { UNTRADED } from './many-assets';
 import { NFT_WALLETS, NOTEBOOK, SPREADSHEET } from './many-integrations';
 
-type Details = Partial<Omit<TransactionRecord, 'id' | 'type' | 'time'>>;
+type Details = Partial<Omit<TransactionRecord, 'id' | 'time'>>;
 
 const SOURCES: Partial<Record<number, Source>> = { [NOTEBOOK]: 'core', [SPREADSHEET]: 'csv' };
 const [CHAIN_WALLET = SPREADSHEET] = NFT_WALLETS;
@@ -28,6 +28,7 @@ export class RareTransactions {
     this.writeTaxCases();
     this.writeIssues();
     this.writePairs();
+    this.writeMissingHistory();
   }
 
   /** What all the others are paid from. Of some of it nobody knows any more when it was bought. */
@@ -112,8 +113,18 @@ export class RareTransactions {
     move(80, 0.15, { rates: { out: 0 } });
     move(78, 0.1, {}, { in: { assetId: 'eur', amount: 260 } }, 'trade');
     // Both halves in one place, and without the ids of a chain.
-    move(76, 0.05, {}, { widgetId: NOTEBOOK }, 'tokenMigration');
+    move(76, 0.05, { type: 'spending' }, { type: 'cashback', widgetId: NOTEBOOK }, 'tokenMigration');
     move(74, 0.02, { notes: 'To the wallet', hasUserNotes: true }, { widgetId: CHAIN_WALLET });
+    const atom = { assetId: 'atom', amount: 3 };
+    const usdc = { assetId: 'usdc', amount: 14 };
+    this.pair(72, { out: atom, unpricedFlow: 'out' }, { in: usdc, ...there }, 'trade');
+  }
+
+  /** Before anything of it was bought, once in what was spent and once in the fee alone. */
+  private writeMissingHistory(): void {
+    this.add(996, 'spending', { out: { assetId: 'eth', amount: 0.02 } });
+    const fee = { assetId: 'usdc', amount: 1.5 };
+    this.add(995, 'spending', { out: { assetId: 'eur', amount: 25 }, fee });
   }
 
   /** Answers how much of the coin the money bought. */
