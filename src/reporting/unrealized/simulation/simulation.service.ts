@@ -1,0 +1,171 @@
+import { Injectable, computed, inject, signal } from '@angular/core';
+import { getAssetFilterId } from '@core/assets/asset-identity';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
+import { QuickOptimizerDataService } from '@data/tax/optimization/quick-optimizer-data.service';
+import type {
+  QuickOptimizerMode,
+  QuickOptimizerSelection,
+} from '@data/tax/optimization/quick-optimizer-selection';
+import type { SimulatedSaleResult } from '@data/tax/optimization/tax-summary';
+import type { UnrealizedFilter } from '@data/tax/optimization/unrealized';
+import { Subject, filter, map, takeUntil } from 'rxjs';
+import {
+  NOTHING_SELECTED,
+  selectAll,
+  selectAsset,
+  selectIntegration,
+  selectTranche,
+  takeSuggestion,
+} from '../selection/sale-selection';
+import type {
+  AssetSelectionEvent,
+  IntegrationSelectionEvent,
+  SelectAllEvent,
+  TrancheSelectionEvent,
+} from '../selection/selection-events';
+
+interface SimulationState {
+  /** A suggestion or a simulated sale is on its way: nothing can be selected meanwhile. */
+  loading: boolean;
+  /** The selection is what this mode suggests. */
+  currentQuickOptimizerMode: QuickOptimizerMode | null;
+  quickOptimizerAssets: QuickOptimizerSelection;
+  simulatedSummary: SimulatedSaleResult | null;
+  /** Where a range begins. */
+  previousSelectedAssetIndex: number;
+  isSellBarShown: boolean;
+}
+
+const START: SimulationState = {
+  loading: false,
+  currentQuickOptimizerMode: null,
+  quickOptimizerAssets: NOTHING_SELECTED,
+  simulatedSummary: null,
+  previousSelectedAssetIndex: 0,
+  isSellBarShown: false,
+};
+
+/** What the user would sell, picked by hand or suggested, and what that would bring. Nothing is ever sold. */
+@Injectable()
+export class SimulationService {
+  private readonly data = inject(QuickOptimizerDataService);
+  private readonly snackbars = inject(SnackbarService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly requests = injectRequests();
+  private readonly effects = injectEffects();
+
+  readonly selectAssetEvent$ = new Subject<AssetSelectionEvent>();
+  readonly selectMultipleAssetsEvent$ = new Subject<readonly AssetSelectionEvent[]>();
+  readonly selectIntegrationEvent$ = new Subject<IntegrationSelectionEvent>();
+  readonly selectTrancheEvent$ = new Subject<TrancheSelectionEvent>();
+  readonly selectAllEvent$ = new Subject<SelectAllEvent>();
+  readonly selectQuickOptimizerModeEvent$ = new Subject<QuickOptimizerMode>();
+  /** The selection stays. */
+  readonly resetQuickOptimizerModeEvent$ = new Subject<void>();
+  readonly simulateSellEvent$ = new Subject<void>();
+  readonly simulateSellSuccessEvent$ = new Subject<SimulatedSaleResult>();
+  readonly simulateSellErrorEvent$ = new Subject<unknown>();
+  /** Back to the start, also for what is on its way. Only the page sends it: it has more to reset. */
+  readonly resetSimulationEvent$ = new Subject<void>();
+  /** The sold assets, which the list is to show. */
+  readonly filterPrefillEvent$ = new Subject<UnrealizedFilter>();
+
+  private readonly state = signal(START);
+
+  readonly loading = computed(() => this.state().loading);
+  readonly currentQuickOptimizerMode = computed(() => this.state().currentQuickOptimizerMode);
+  readonly quickOptimizerAssets = computed(() => this.state().quickOptimizerAssets);
+  readonly tranchesCount = computed(() => this.quickOptimizerAssets().totalTranchesSold);
+  readonly simulatedSummary = computed(() => this.state().simulatedSummary);
+  readonly previousSelectedAssetIndex = computed(() => this.state().previousSelectedAssetIndex);
+  readonly isSellBarShown = computed(() => this.state().isSellBarShown);
+
+  constructor() {
+    this.serveSelection();
+    this.serveSuggestions();
+    this.serveSimulation();
+    this.effects.register(this.resetQuickOptimizerModeEvent$, () =>
+      this.set({ currentQuickOptimizerMode: null, isSellBarShown: false }),
+    );
+    this.effects.register(this.resetSimulationEvent$, () => this.state.set(START));
+  }
+
+  private serveSelection(): void {
+    const { effects } = this;
+    effects.register(this.selectMultipleAssetsEvent$, events =>
+      events.forEach(event => this.selectAssetEvent$.next(event)),
+    );
+    effects.register(this.selectAssetEvent$, event => {
+      this.set({ previousSelectedAssetIndex: event.itemIndex, currentQuickOptimizerMode: null });
+      this.select(selectAsset(this.quickOptimizerAssets(), event));
+    });
+    effects.register(this.selectIntegrationEvent$, event => {
+      this.set({ currentQuickOptimizerMode: null });
+      this.select(selectIntegration(this.quickOptimizerAssets(), event));
+    });
+    effects.register(this.selectTrancheEvent$, event => {
+      this.set({ currentQuickOptimizerMode: null });
+      this.select(selectTranche(this.quickOptimizerAssets(), event));
+    });
+    effects.register(this.selectAllEvent$, event => this.select(selectAll(event)));
+  }
+
+  private serveSuggestions(): void {
+    this.requests.newest(this.selectQuickOptimizerModeEvent$, {
+      start: mode => this.set({ currentQuickOptimizerMode: mode, loading: true }),
+      request: mode => this.data.getQuickOptimizer(mode).pipe(takeUntil(this.resetSimulationEvent$)),
+      success: suggestion => {
+        if (!suggestion.assets) {
+          this.successSnackbar.show('quick-optimizer-no-assets', 'quickOptimizer.noOptimizationPossible');
+        }
+        this.select(takeSuggestion(suggestion));
+        this.set({ loading: false });
+      },
+      failure: error => this.handleError(error),
+    });
+  }
+
+  private serveSimulation(): void {
+    const selection$ = this.simulateSellEvent$.pipe(
+      map(() => this.quickOptimizerAssets()),
+      filter(({ assets }) => assets !== null),
+    );
+    this.requests.newest(selection$, {
+      start: () => this.set({ loading: true }),
+      request: selection => this.data.postSimulateSell(selection).pipe(takeUntil(this.resetSimulationEvent$)),
+      success: result => {
+        this.set({ simulatedSummary: result, loading: false, isSellBarShown: false });
+        this.successSnackbar.show('quick-optimizer-simulation-success', 'quickOptimizer.simulationSuccess');
+        this.simulateSellSuccessEvent$.next(result);
+        const { soldAssets } = result.simulatedSaleDetails;
+        if (soldAssets) this.filterPrefillEvent$.next({ asset: soldAssets.map(getAssetFilterId) });
+      },
+      failure: error => {
+        this.handleError(error);
+        this.set({ isSellBarShown: false });
+        this.simulateSellErrorEvent$.next(error);
+      },
+    });
+  }
+
+  /** The bar that offers the sale takes the place of messages, among them that of the last simulation. */
+  private select(quickOptimizerAssets: QuickOptimizerSelection): void {
+    const isSellBarShown = quickOptimizerAssets.assets !== null;
+    if (isSellBarShown) this.snackbars.closeAllSnackbars$.next();
+    this.set({ quickOptimizerAssets, isSellBarShown });
+  }
+
+  private handleError(error: unknown): void {
+    this.failureSnackbar.show('quick-optimizer-error', error);
+    this.set({ loading: false });
+  }
+
+  private set(change: Partial<SimulationState>): void {
+    this.state.update(state => ({ ...state, ...change }));
+  }
+}
