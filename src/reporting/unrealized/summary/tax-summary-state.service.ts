@@ -1,0 +1,86 @@
+import { Injectable, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { injectRequests } from '@core/state/requests';
+import { DisabledState } from '@core/vocabulary/layout';
+import { holdData } from '@data/shared/held-data';
+import { TaxOptimizationDataService } from '@data/tax/optimization/tax-optimization-data.service';
+import type { TaxOptimizationSummary } from '@data/tax/optimization/tax-summary';
+import { SummaryTab } from '@data/tax/optimization/tax-summary';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import type { TabItem } from '@ui/tabs/tab-item';
+import { Subject, merge } from 'rxjs';
+import { TaxOptimizationService } from '../page/tax-optimization.service';
+import { SimulationService } from '../simulation/simulation.service';
+
+/** This year's tax position, as it is or as a simulated sale would leave it. */
+@Injectable()
+export class TaxSummaryStateService {
+  private readonly data = inject(TaxOptimizationDataService);
+  private readonly page = inject(TaxOptimizationService);
+  private readonly simulation = inject(SimulationService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly loaded = holdData<TaxOptimizationSummary | null>(null);
+
+  /** Once more, after a failure. The rest follows the table of reloads. */
+  readonly loadSummaryEvent$ = new Subject<void>();
+
+  private readonly loadedSummary = toSignal(this.loaded.data$, { requireSync: true });
+  private readonly load = toSignal(this.loaded.load$, { requireSync: true });
+
+  readonly year = new Date().getFullYear();
+  /** Worked out, so that no reload and no late answer can make simulated figures pass for real ones. */
+  readonly summary = computed(() => this.simulation.simulatedSummary() ?? this.loadedSummary());
+  /** The figures are about to change. */
+  readonly loading = computed(() => this.load().loading || this.page.isCalculationLoading());
+  /** There is nothing to show, and nothing on its way. */
+  readonly hasFailed = computed(
+    () => this.summary() === null && this.load().error !== null && !this.loading(),
+  );
+  private readonly hasNonOptimizableReturn = computed(
+    () => !!this.summary()?.nonOptimizableReturn?.detailsPerTaxCategory.length,
+  );
+  readonly tabs = computed((): TabItem[] => {
+    const isLoading = this.loading();
+    return [
+      {
+        id: SummaryTab.OPTIMIZABLE_RETURN,
+        label: 'unrealized.tabs.optimizable',
+        icon: DsIconType.LIGHTNING_BOLT,
+        disabledState: isLoading ? DisabledState.LOADING : undefined,
+      },
+      {
+        id: SummaryTab.NON_OPTIMIZABLE_RETURN,
+        label: 'unrealized.tabs.nonOptimizable',
+        icon: DsIconType.BAN,
+        disabledState: this.getNonOptimizableState(isLoading),
+      },
+    ];
+  });
+
+  constructor() {
+    const steps = this.loaded.load(() => this.data.getSummary());
+    injectRequests().newest(merge(this.page.reloadsOf('summary'), this.loadSummaryEvent$), {
+      ...steps,
+      success: (summary, event) => {
+        steps.success(summary, event);
+        this.leaveEmptyTab();
+      },
+      failure: (error, event) => {
+        this.failureSnackbar.show('failed-to-load-summary', error);
+        steps.failure(error, event);
+      },
+    });
+  }
+
+  private getNonOptimizableState(isLoading: boolean): DisabledState | undefined {
+    if (isLoading) return DisabledState.LOADING;
+    return this.hasNonOptimizableReturn() ? undefined : DisabledState.DISABLED;
+  }
+
+  private leaveEmptyTab(): void {
+    if (!this.hasNonOptimizableReturn() && this.page.currentTabId() === SummaryTab.NON_OPTIMIZABLE_RETURN) {
+      this.page.tabChangeEvent$.next(SummaryTab.OPTIMIZABLE_RETURN);
+    }
+  }
+}
