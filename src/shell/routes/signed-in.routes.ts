@@ -48,6 +48,14 @@ const FEATURE_ROUTES: Routes = [
   // The year stands in the query, if anywhere.
   { path: 'reports/:year', redirectTo: 'reports' },
   {
+    path: 'unrealized',
+    canMatch: [initialSyncFinishedGuard],
+    loadComponent: () =>
+      import('@reporting/unrealized/page/tax-optimization.component').then(
+        file => file.TaxOptimizationComponent,
+      ),
+  },
+  {
     path: 'integration/add',
     // Named in both places that mount these pages: a query parameter of that name would count otherwise.
     data: { isOnboarding: false },

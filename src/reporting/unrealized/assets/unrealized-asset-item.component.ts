@@ -1,0 +1,116 @@
+import { NgTemplateOutlet } from '@angular/common';
+import type { TemplateRef } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  contentChild,
+  inject,
+  input,
+  output,
+  signal,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { Breakpoint } from '@core/vocabulary/layout';
+import type { UnrealizedAsset } from '@data/tax/optimization/unrealized';
+import { DsCardComponent } from '@design-system/display/card/card.component';
+import { TooltipIfOverflowDirective } from '@design-system/overlay/tooltip/tooltip-if-overflow.directive';
+import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
+import type { DsCheckedState } from '@design-system/tokens/tokens';
+import { UnrealizedRowComponent } from '../rows/unrealized-row.component';
+import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-events';
+
+/** The card of an asset, which opens into the template named `integrationsContent`. */
+@Component({
+  selector: 'optimization-unrealized-asset-item',
+  imports: [
+    DsCardComponent,
+    NgTemplateOutlet,
+    TooltipDirective,
+    TooltipIfOverflowDirective,
+    UnrealizedRowComponent,
+  ],
+  template: `
+    @let asset = item().asset;
+    <ds-card shadowRawCssClasses="">
+      <optimization-row
+        level="asset"
+        [figures]="item()"
+        [isMobile]="isMobile()"
+        [checkboxState]="checkboxState()"
+        [isParentChecked]="isParentChecked()"
+        [simulationLoading]="simulationLoading()"
+        [isOpen]="isOpen()"
+        [label]="asset.name || asset.ticker"
+        [image]="image()"
+        (toggleRow)="toggle()"
+        (selectionChange)="select($event)"
+      >
+        <span class="flex min-w-0 items-baseline gap-1.5">
+          @if (isMobile() && asset.name) {
+            <span tooltipIfOverflow class="truncate font-medium" [tooltip]="asset.name">{{
+              asset.name
+            }}</span>
+          }
+          <span
+            tooltipIfOverflow
+            class="max-w-full truncate"
+            [class]="
+              isMobile() && asset.name ? 'text-qy-theme-fg-gray-dark max-w-[60px] text-xs' : 'font-medium'
+            "
+            [tooltip]="asset.ticker"
+            >{{ asset.ticker }}</span
+          >
+        </span>
+      </optimization-row>
+      @if (isOpen() && integrationsContent(); as content) {
+        <div class="border-qy-border-inner border-t p-2">
+          <ng-container [ngTemplateOutlet]="content" />
+        </div>
+      }
+    </ds-card>
+  `,
+  host: { class: 'block' },
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class UnrealizedAssetItemComponent {
+  private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
+
+  readonly item = input.required<UnrealizedAsset>();
+  /** In the loaded list. */
+  readonly itemIndex = input.required<number>();
+  readonly checkboxState = input.required<DsCheckedState>();
+  readonly isParentChecked = input.required<boolean>();
+  readonly simulationLoading = input.required<boolean>();
+
+  /** Its integrations have to be loaded. */
+  readonly handleOpen = output<SoldAssetIds>();
+  readonly selectAsset = output<AssetSelectionEvent>();
+
+  protected readonly integrationsContent = contentChild<TemplateRef<unknown>>('integrationsContent');
+  protected readonly isOpen = signal(false);
+  protected readonly isMobile = computed(() => this.windowWidth() < Breakpoint.TabletLg.valueOf());
+  protected readonly image = computed(() => {
+    const { image, name, ticker } = this.item().asset;
+    return { url: image, alttag: name || ticker };
+  });
+  private readonly ids = computed((): SoldAssetIds => {
+    const { assetId, basketId } = this.item().asset;
+    return { assetId, basketId };
+  });
+
+  protected toggle(): void {
+    this.isOpen.update(isOpen => !isOpen);
+    if (this.isOpen()) this.handleOpen.emit(this.ids());
+  }
+
+  protected select(isSelected: boolean): void {
+    this.selectAsset.emit({
+      asset: this.ids(),
+      isSelected,
+      tranchesCount: this.item().totalTranches,
+      itemIndex: this.itemIndex(),
+    });
+  }
+}

@@ -1,0 +1,87 @@
+import { Subject } from 'rxjs';
+import { assetsAnswer, down, openUnrealizedPage } from '../unrealized.fixture';
+
+type Page = Awaited<ReturnType<typeof openUnrealizedPage>>;
+
+const PATH = '/tax-optimization/assets';
+
+const tickersOf = ({ assets }: Page) =>
+  assets
+    .assets()
+    .data.map(({ asset }) => asset.ticker)
+    .join('');
+
+const pagesAsked = ({ takeAsked }: Page) =>
+  takeAsked()
+    .filter(({ path }) => path === PATH)
+    .map(({ body }) => (body as { pagination: { page: number } }).pagination.page);
+
+it('goes on by itself while the page has room, and asks for what is missing after a failure', async () => {
+  const page = await openUnrealizedPage('/unrealized', { [PATH]: down() });
+  expect(page.host.querySelector('ui-load-error')).not.toBeNull();
+  pagesAsked(page);
+
+  const first$ = new Subject<object>();
+  page.answers[PATH] = first$;
+  page.assets.loadNextAssetsPageEvent$.next();
+  page.assets.loadNextAssetsPageEvent$.next();
+  page.answers[PATH] = down();
+  first$.next(assetsAnswer('AB', { totalPages: 2 }));
+  first$.complete();
+  await page.settle();
+  expect([tickersOf(page), pagesAsked(page)]).toEqual(['AB', [1, 2]]);
+
+  page.answers[PATH] = assetsAnswer('CD', { page: 2, totalPages: 2 });
+  page.assets.loadNextAssetsPageEvent$.next();
+  page.assets.loadNextAssetsPageEvent$.next();
+  await page.settle();
+  expect([tickersOf(page), pagesAsked(page)]).toEqual(['ABCD', [2]]);
+});
+
+it('selects a range with Shift, and locks the rows when the whole list is selected', async () => {
+  const page = await openUnrealizedPage();
+  const boxes = () => [...page.host.querySelectorAll<HTMLElement>('optimization-row ds-checkbox')];
+  const tell = async () => {
+    await page.settle();
+    return boxes().map(box => box.getAttribute('aria-checked'));
+  };
+  boxes()[1]!.click();
+  expect(await tell()).toEqual(['false', 'true', 'false']);
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Shift' }));
+  boxes()[2]!.click();
+  expect([await tell(), page.simulation.tranchesCount()]).toEqual([['false', 'true', 'true'], 6]);
+  boxes()[0]!.click();
+  expect([await tell(), page.simulation.tranchesCount()]).toEqual([['true', 'true', 'true'], 9]);
+  expect(boxes().map(box => box.getAttribute('aria-disabled'))).toEqual(['true', 'true', 'true']);
+  // Nor does the tap open the card.
+  boxes()[0]!.click();
+  expect([await tell(), page.simulation.tranchesCount()]).toEqual([['true', 'true', 'true'], 9]);
+  expect(page.host.querySelector('[aria-expanded="true"]')).toBeNull();
+});
+
+it('loads the integrations of an asset each time it opens, and closes the cards when the list changes', async () => {
+  const page = await openUnrealizedPage();
+  const isOpen = async () => {
+    await page.settle();
+    return !!page.host.querySelector('[aria-expanded="true"]');
+  };
+  const open = () => page.host.querySelector<HTMLElement>('ui-row-header button')!.click();
+  page.page.filterChangeEvent$.next({ taxCategories: ['short'] });
+  await page.settle();
+  page.takeAsked();
+  open();
+  expect(await isOpen()).toBe(true);
+  expect(page.takeAsked()).toEqual([
+    {
+      path: '/tax-optimization/integrations',
+      body: {
+        pagination: { page: 1, pageSize: 10, sortKey: 'gainLoss', sortDir: 'DESC' },
+        assetId: 'a',
+        basketId: 65,
+        filter: { taxCategories: ['short'] },
+      },
+    },
+  ]);
+  page.page.filterPrefillEvent$.next({ taxCategories: ['short'] });
+  expect(await isOpen()).toBe(false);
+});

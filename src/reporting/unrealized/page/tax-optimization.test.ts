@@ -1,0 +1,224 @@
+import { TestBed } from '@angular/core/testing';
+import { GlobalStore } from '@data/store/global-store';
+import { QuickOptimizerMode } from '@data/tax/optimization/quick-optimizer-selection';
+import { SummaryTab } from '@data/tax/optimization/tax-summary';
+import { UnrealizedSort } from '@data/tax/optimization/unrealized';
+import { Subject } from 'rxjs';
+import { down, openUnrealizedPage, saleAnswer, summaryAnswer } from '../unrealized.fixture';
+import type { UnrealizedData } from './reloads';
+import { RELOADS } from './reloads';
+
+const KINDS: Partial<Record<string, UnrealizedData>> = {
+  '/tax-optimization/summary': 'summary',
+  '/tax-optimization/assets': 'assets',
+  '/tax-optimization/user-assets': 'filterOptions',
+};
+
+type Page = Awaited<ReturnType<typeof openUnrealizedPage>>;
+
+const takeLoads = ({ takeAsked }: Page) =>
+  takeAsked()
+    .map(({ path }) => KINDS[path])
+    .filter(Boolean)
+    .sort();
+
+const select = ({ assets }: Page, ticker: string, isSelected = true) =>
+  assets.selectAssetEvent$.next({
+    asset: { assetId: ticker.toLowerCase(), basketId: ticker.charCodeAt(0) },
+    isSelected,
+    tranchesCount: 3,
+    itemIndex: 0,
+  });
+
+const isBarOpen = async ({ settle }: Page) => {
+  await settle();
+  return !!document.querySelector('optimization-simulate-sell-snackbar');
+};
+
+describe('address', () => {
+  it.each([
+    ['/unrealized?year=3', '/unrealized?sort=gainLossDesc&tab=optimizable-return'],
+    [
+      '/unrealized?tab=non-optimizable-return&asset=basket_7&asset=asset_x&performanceType=loss',
+      '/unrealized?asset=basket_7&asset=asset_x&performanceType=loss&sort=gainLossDesc&tab=non-optimizable-return',
+    ],
+    ['/unrealized?sort=gainLossAsc&tab=x', '/unrealized?sort=gainLossAsc&tab=optimizable-return'],
+    ['/unrealized?sort=x&performanceType=x', '/unrealized?sort=gainLossDesc&tab=optimizable-return'],
+  ])('%s leads to what %s tells', async (url, shown) => {
+    const { address } = await openUnrealizedPage(url);
+    expect(address()).toBe(shown);
+  });
+
+  it('asks for the list that it names', async () => {
+    const { takeAsked, page } = await openUnrealizedPage(
+      '/unrealized?sort=gainLossAsc&asset=basket_7&performanceType=loss',
+    );
+    const { body } = takeAsked().find(({ path }) => path === '/tax-optimization/assets')!;
+    expect(body).toMatchObject({
+      pagination: { page: 1, pageSize: 50, sortKey: 'gainLoss', sortDir: 'ASC' },
+      filter: { basketIds: [7], performanceTypes: ['loss'] },
+    });
+    expect(page.prefilledFilter()).toEqual({ asset: ['basket_7'], performanceType: ['loss'] });
+  });
+});
+
+it('loads when it opens what the table says', async () => {
+  expect(takeLoads(await openUnrealizedPage())).toEqual([...RELOADS.pageEntered].sort());
+});
+
+// Each starts from a filter, an order and a selection.
+const START = '?performanceType=loss&sort=gainLossAsc&tab=optimizable-return';
+const BARE = '?sort=gainLossDesc&tab=optimizable-return';
+
+it.each<
+  [string, (page: Page) => unknown, readonly UnrealizedData[], string, { count: number; bar: boolean }]
+>([
+  [
+    'another filter',
+    ({ page }) => page.filterChangeEvent$.next({ taxCategories: ['short'] }),
+    RELOADS.filterOrSortChanged,
+    '?taxCategories=short&sort=gainLossAsc&tab=optimizable-return',
+    { count: 3, bar: true },
+  ],
+  [
+    'a tapped figure, also the same again',
+    ({ page }) => page.filterPrefillEvent$.next({ performanceType: ['loss'] }),
+    RELOADS.filterOrSortChanged,
+    START,
+    { count: 3, bar: true },
+  ],
+  [
+    'another order',
+    ({ page }) => page.sortChangeEvent$.next(UnrealizedSort.GAIN_LOSS_DESC),
+    RELOADS.filterOrSortChanged,
+    '?performanceType=loss&sort=gainLossDesc&tab=optimizable-return',
+    { count: 3, bar: true },
+  ],
+  [
+    'another tab',
+    ({ page }) => page.tabChangeEvent$.next(SummaryTab.NON_OPTIMIZABLE_RETURN),
+    [],
+    '?performanceType=loss&sort=gainLossAsc&tab=non-optimizable-return',
+    { count: 3, bar: true },
+  ],
+  [
+    'a suggestion',
+    ({ simulation }) => simulation.selectQuickOptimizerModeEvent$.next(QuickOptimizerMode.EVERYTHING),
+    RELOADS.filterOrSortChanged,
+    BARE,
+    { count: 9, bar: true },
+  ],
+  [
+    'a simulated sale',
+    ({ simulation, page }) => {
+      page.tabChangeEvent$.next(SummaryTab.NON_OPTIMIZABLE_RETURN);
+      simulation.simulateSellEvent$.next();
+    },
+    RELOADS.filterOrSortChanged,
+    '?asset=basket_65&sort=gainLossAsc&tab=optimizable-return',
+    { count: 3, bar: false },
+  ],
+  ['a reset', ({ page }) => page.resetAllEvent$.next(), RELOADS.reset, BARE, { count: 0, bar: false }],
+  [
+    'the start of a calculation',
+    () => TestBed.inject(GlobalStore).startCalculationEvent$.next(),
+    [],
+    START,
+    { count: 3, bar: false },
+  ],
+  [
+    'a successful calculation',
+    () => TestBed.inject(GlobalStore).calculationFinishedSuccessfullyEvent$.next(),
+    RELOADS.calculationSucceeded,
+    '?sort=gainLossAsc&tab=optimizable-return',
+    { count: 0, bar: false },
+  ],
+])('%s', async (_, act, loads, query, { count, bar }) => {
+  const page = await openUnrealizedPage(`/unrealized${START}`);
+  select(page, 'A');
+  expect([await isBarOpen(page), page.page.filterDisabled()]).toEqual([true, true]);
+  takeLoads(page);
+  act(page);
+  expect(await isBarOpen(page)).toBe(bar);
+  expect(takeLoads(page)).toEqual([...loads].sort());
+  expect([page.address(), page.simulation.tranchesCount()]).toEqual([`/unrealized${query}`, count]);
+});
+
+it('unlocks the filters only with a reset', async () => {
+  const page = await openUnrealizedPage();
+  select(page, 'A');
+  select(page, 'A', false);
+  expect([await isBarOpen(page), page.page.filterDisabled()]).toEqual([false, true]);
+  page.page.resetAllEvent$.next();
+  expect(page.page.filterDisabled()).toBe(false);
+});
+
+describe('simulated figures', () => {
+  it('end with a reset, also when the real ones can not be loaded', async () => {
+    const page = await openUnrealizedPage();
+    select(page, 'A');
+    page.simulation.simulateSellEvent$.next();
+    const simulated = page.summary.summary()?.harvestableLosses;
+    page.answers['/tax-optimization/summary'] = down();
+    page.page.resetAllEvent$.next();
+    expect([simulated, page.summary.summary()?.harvestableLosses]).toEqual([99, 10]);
+  });
+
+  it('do not come back with an answer from before the reset', async () => {
+    const page = await openUnrealizedPage();
+    const sale$ = new Subject<object>();
+    const suggestion$ = new Subject<object>();
+    page.answers['/tax-optimization/simulate-sale'] = sale$;
+    page.answers['/tax-optimization/quick-optimizer'] = suggestion$;
+    select(page, 'A');
+    page.simulation.simulateSellEvent$.next();
+    page.page.resetAllEvent$.next();
+    sale$.next(saleAnswer(99));
+    expect([page.summary.summary()?.harvestableLosses, page.simulation.loading()]).toEqual([10, false]);
+
+    page.simulation.selectQuickOptimizerModeEvent$.next(QuickOptimizerMode.EVERYTHING);
+    expect(page.simulation.loading()).toBe(true);
+    page.page.resetAllEvent$.next();
+    suggestion$.next({ totalTranchesSold: 9, assets: [] });
+    expect([page.simulation.tranchesCount(), page.simulation.loading()]).toEqual([0, false]);
+  });
+});
+
+it('keeps the selection when a simulation fails, and offers it again with the next change', async () => {
+  const page = await openUnrealizedPage();
+  page.answers['/tax-optimization/simulate-sale'] = down();
+  select(page, 'A');
+  page.simulation.simulateSellEvent$.next();
+  expect([await isBarOpen(page), page.simulation.tranchesCount()]).toEqual([false, 3]);
+  select(page, 'B');
+  expect([await isBarOpen(page), page.simulation.tranchesCount()]).toEqual([true, 6]);
+});
+
+it('keeps one bar, whose number changes', async () => {
+  const page = await openUnrealizedPage();
+  select(page, 'A');
+  await page.settle();
+  const bar = document.querySelector('optimization-simulate-sell-snackbar');
+  select(page, 'B');
+  await page.settle();
+  expect([bar?.isConnected, document.querySelectorAll('.bottom-card').length]).toEqual([true, 1]);
+});
+
+it('asks for a missing calculation status, and counts no calculation as running when nobody can tell', async () => {
+  const { page, host, takeAsked } = await openUnrealizedPage('/unrealized', {
+    '/recalculation/status': down(),
+  });
+  expect(takeAsked().filter(({ path }) => path === '/recalculation/status')).toHaveLength(1);
+  expect(page.isCalculationLoading()).toBe(false);
+  expect(host.querySelector('optimization-unrealized-asset-item')).not.toBeNull();
+});
+
+it('leaves the tab that turns out to be empty, and asks again for figures that could not be loaded', async () => {
+  const { page, summary, answers } = await openUnrealizedPage('/unrealized?tab=non-optimizable-return', {
+    '/tax-optimization/summary': down(),
+  });
+  expect([summary.hasFailed(), page.currentTabId()]).toEqual([true, SummaryTab.NON_OPTIMIZABLE_RETURN]);
+  answers['/tax-optimization/summary'] = { ...summaryAnswer(10), nonOptimizableReturn: null };
+  summary.loadSummaryEvent$.next();
+  expect([summary.hasFailed(), page.currentTabId()]).toEqual([false, SummaryTab.OPTIMIZABLE_RETURN]);
+});
