@@ -160,6 +160,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@integrations/widgets/widgets.gallery').then(file => file.IntegrationWidgetsGalleryComponent),
   },
   {
+    name: 'unrealized-row',
+    load: () =>
+      import('@reporting/unrealized/rows/unrealized-row.gallery').then(
+        file => file.UnrealizedRowGalleryComponent,
+      ),
+  },
+  {
     name: 'reporting-widgets',
     load: () =>
       import('@reporting/widgets/reporting-widgets.gallery').then(
