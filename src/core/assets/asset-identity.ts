@@ -11,7 +11,7 @@ interface AssetIds {
   basketId?: number | null;
 }
 
-interface AssetKind {
+export interface AssetIdentity extends AssetIds {
   type?: `${SharedAssetType}`;
 }
 
@@ -20,8 +20,8 @@ interface AssetKind {
  * The basket of an NFT is its collection. Without ids there is nothing to be the same.
  */
 export function isSameAsset(
-  first: (AssetIds & AssetKind) | null | undefined,
-  second: (AssetIds & AssetKind) | null | undefined,
+  first: AssetIdentity | null | undefined,
+  second: AssetIdentity | null | undefined,
 ): boolean {
   if (!first || !second) return false;
   if (first.assetId && first.assetId === second.assetId) return true;
@@ -41,7 +41,7 @@ export function getCombinedAssetIntegrationId({
   return `${getAssetBasketAssetIdCombined(asset)}-${integrationId}`;
 }
 
-export function getAssetFilterId({ assetId, basketId, type }: AssetIds & AssetKind): string {
+export function getAssetFilterId({ assetId, basketId, type }: AssetIdentity): string {
   return type !== SharedAssetType.Nft && basketId ? `basket_${basketId}` : `asset_${assetId ?? ''}`;
 }
 

@@ -4,18 +4,23 @@ import type { Asset, AssetAvatar } from './asset';
 import { getAssetFilterId, getAssetOptionValue } from './asset-identity';
 import { mapAssetLabel, withNftIdentifier } from './asset-labels';
 
-export function mapAssetToDropdownOption(asset: Asset): DropdownOption {
+type OptionAsset = Pick<Asset, 'assetId' | 'basketId' | 'ticker' | 'name' | 'identifier' | 'type'> &
+  Partial<Pick<Asset, 'image' | 'isSpam'>>;
+
+export function mapAssetToDropdownOption(asset: OptionAsset): DropdownOption {
+  const { assetId, basketId, type } = asset;
   return {
     label: mapAssetLabel(asset),
     labelPostfixBadge: asset.isSpam ? 'SPAM' : undefined,
     value: getAssetOptionValue(asset),
     image: asset.image,
-    type: asset.assetId ? 'asset' : 'basket',
+    type: assetId ? 'asset' : 'basket',
+    asset: { assetId, basketId, type },
   };
 }
 
 export const mapAssetsToDropdownOptions = (assets: readonly Asset[]): DropdownOption[] =>
-  assets.map(mapAssetToDropdownOption);
+  assets.map(asset => mapAssetToDropdownOption(asset));
 
 export function mapAssetToAvatar(
   { assetId, basketId, image, ticker }: Pick<Asset, 'assetId' | 'basketId' | 'image' | 'ticker'>,

@@ -1,3 +1,4 @@
+import type { AssetIdentity } from '../assets/asset-identity';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { DsCheckedState } from '@design-system/tokens/tokens';
 
@@ -32,4 +33,6 @@ export interface DropdownOption {
   value: string | number;
   image?: string;
   type?: 'asset' | 'basket';
+  /** Which asset it is, for comparisons: the value alone names one coin differently on each of its chains. */
+  asset?: AssetIdentity;
 }

@@ -26,6 +26,8 @@ function check(
 /** An empty input counts as zero. */
 export function greaterThanZeroValidator({
   value,
-}: AbstractControl<number | string | null | undefined>): ValidationErrors | null {
+}: {
+  value: number | string | null | undefined;
+}): ValidationErrors | null {
   return Number(value ?? 0) <= 0 ? { greaterThanZero: true } : null;
 }

@@ -7,7 +7,7 @@ import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { CURRENTLY_HOLD_KEY } from '@core/device/currently-hold-key';
 import { provideDevice } from '@core/device/provide-device';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
-import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import { findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { TransactionActionType } from '@core/vocabulary/transaction-list';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { parts, single } from '@data/transactions/transactions.fixture';
@@ -18,6 +18,7 @@ import { ModalEventAction } from '@ui/modal/modal-event';
 import { ModalService } from '@ui/modal/modal.service';
 import { Subject } from 'rxjs';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
+import { TransactionPanelsService } from '../panels/transaction-panels.service';
 import { TransactionFilterOptionsService } from '../page/transaction-filter-options.service';
 import { TransactionsStateService } from '../page/transactions-state.service';
 import { TransactionActionsService } from './transaction-actions.service';
@@ -73,6 +74,7 @@ describe('changes of transactions', () => {
         TransactionFilterOptionsService,
         TransactionsStateService,
         TransactionListStateService,
+        TransactionPanelsService,
         TransactionActionsService,
       ],
       parent: TestBed.inject(Injector),
@@ -123,7 +125,7 @@ describe('changes of transactions', () => {
       () =>
         actions.transactionLabelChangedEvent$.next({
           transaction: list.entries()[0]!,
-          type: TransactionTypeEnum.Staking,
+          label: findTransactionLabel('staking')!,
         }),
       { single: { id: '0', type: 'staking' } },
     ],

@@ -6,7 +6,8 @@ import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service'
 import { injectEffects } from '@core/state/effects';
 import { getTransactionAssetIds, getTransactionId } from '@core/transactions/transaction-item';
 import { TRANSACTION_UPDATING_SNACKBAR_ID } from '@core/vocabulary/snackbar-ids';
-import type { TransactionLabelId } from '@core/vocabulary/transaction-label-tables';
+import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
+import { TransactionTypeDirection } from '@core/vocabulary/transaction-labels';
 import { TransactionActionType } from '@core/vocabulary/transaction-list';
 import { GlobalStore } from '@data/store/global-store';
 import type {
@@ -22,6 +23,7 @@ import { ModalService } from '@ui/modal/modal.service';
 import { Subject, filter, map, merge, switchMap, take, takeUntil } from 'rxjs';
 import type { TransactionItemEvent } from '../list/transaction-item-event';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
+import { TransactionPanelsService } from '../panels/transaction-panels.service';
 import { TransactionsStateService } from '../page/transactions-state.service';
 import type { TransactionChange } from './transaction-outcomes';
 import { getTransactionChanges } from './transaction-outcomes';
@@ -35,6 +37,7 @@ export class TransactionActionsService {
   private readonly store = inject(GlobalStore);
   private readonly page = inject(TransactionsStateService);
   private readonly list = inject(TransactionListStateService);
+  private readonly panels = inject(TransactionPanelsService);
   private readonly modalService = inject(ModalService);
   private readonly spamGate = inject(MarkAsSpamInfoService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
@@ -47,7 +50,7 @@ export class TransactionActionsService {
   readonly transactionItemClickEvent$ = new Subject<TransactionItemEvent>();
   readonly transactionLabelChangedEvent$ = new Subject<{
     transaction: TransactionListItem;
-    type: TransactionLabelId;
+    label: TransactionLabel;
   }>();
   /** From the card of the selection, for all that is selected. */
   readonly selectionActionEvent$ = new Subject<TransactionActionType>();
@@ -76,6 +79,7 @@ export class TransactionActionsService {
         failure$.pipe(
           filter(failed => failed.request === request),
           map(() => false),
+          filter(() => !this.panels.isToldByPanel(request)),
         ),
       ).pipe(take(1), takeUntil(this.sessionEnd.sessionEnd$));
     this.effects.registerToEnd(sent$, toOutcome, isSuccess => {
@@ -110,8 +114,12 @@ export class TransactionActionsService {
         this.act(event.event, rows);
       }
     });
-    this.effects.register(this.transactionLabelChangedEvent$, ({ transaction: { single }, type }) => {
-      if (single) this.transactions.updateTransactionEvent$.next({ single: { id: single.id, type } });
+    this.effects.register(this.transactionLabelChangedEvent$, ({ transaction, label }) => {
+      const { single } = transaction;
+      // With such a label it needs another side.
+      if (label.direction === TransactionTypeDirection.InAndOutflow) this.panels.edit(transaction, label);
+      else if (single)
+        this.transactions.updateTransactionEvent$.next({ single: { id: single.id, type: label.id } });
     });
   }
 
@@ -126,7 +134,14 @@ export class TransactionActionsService {
     const { transactions } = this;
     const ids = rows.map(getTransactionId);
     if (!ids.length) return;
+    const [row] = rows;
     switch (action) {
+      case TransactionActionType.EDIT:
+        if (row) this.panels.edit(row);
+        break;
+      case TransactionActionType.COPY:
+        if (row) this.panels.add(row);
+        break;
       case TransactionActionType.EXCLUDE:
         transactions.excludeTransactionsEvent$.next(ids);
         break;

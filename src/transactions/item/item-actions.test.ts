@@ -1,11 +1,14 @@
 import type { TransactionListItem } from '@core/records/transaction';
 import { ServiceSource } from '@core/vocabulary/transactions';
 import { pair, single } from '../entry/transactions.fixture';
+import type { ItemActionId } from './item-actions';
 import { getItemActions } from './item-actions';
 import { leg, oneWay } from './item.fixture';
 
 const { BLOCKCHAIN, CORE, MANUAL } = ServiceSource;
 const incoming = leg('BTC');
+
+const ALWAYS: ItemActionId[] = ['edit', 'copy'];
 
 it.each<[string, TransactionListItem, string, boolean?]>([
   ['an inflow', { single: oneWay({ incoming }) }, 'exclude delete addToSpam'],
@@ -38,10 +41,11 @@ it.each<[string, TransactionListItem, string, boolean?]>([
     { linked: pair({ out: { linkedOnCreate: true }, into: { serviceSource: MANUAL } }) },
     'exclude',
   ],
-])('offers for %s what can be done with it', (_, item, ids, isSpam = false) =>
-  expect(
-    getItemActions({ item, isSpam })
-      .map(({ id }) => id)
-      .join(' '),
-  ).toBe(ids),
-);
+])('offers for %s what can be done with it', (_, item, ids, isSpam = false) => {
+  const offered = getItemActions({ item, isSpam }).map(({ id }) => id);
+  const [always, others] = [true, false].map(isWanted =>
+    offered.filter(id => ALWAYS.includes(id) === isWanted),
+  );
+  expect(always).toEqual(isSpam ? [] : ALWAYS);
+  expect(others!.join(' ')).toBe(ids);
+});

@@ -11,6 +11,8 @@ import type { RowMenuEntry } from '@ui/table/row-menu/row-menu.component';
 export const ITEM_ACTIONS = {
   /** A link. */
   external: null,
+  edit: TransactionActionType.EDIT,
+  copy: TransactionActionType.COPY,
   removeFromSpam: TransactionActionType.REMOVE_FROM_SPAM,
   unmerge: TransactionActionType.UNLINK,
   reset: TransactionActionType.RESET,
@@ -41,12 +43,14 @@ export function getItemActions({
   const entry = <Id extends string>(id: Id, icon: DsIconType, isShown: boolean, link?: string) =>
     isShown ? [{ id, label: `transactions.list.actionBar.hover.${id}`, icon, link }] : [];
   return [
+    ...entry('edit', DsIconType.PENCIL, !isSpam),
     ...entry('external', DsIconType.EXTERNAL_LINK, !!explorerLink, explorerLink),
     ...entry('removeFromSpam', DsIconType.EYE, isSpam),
     ...entry('unmerge', DsIconType.SCISSORS, !isSpam && isUnmergeable(item)),
     ...entry('reset', DsIconType.REPLY, !isSpam && isEdited(item)),
     ...entry('exclude', DsIconType.MINUS_CIRCLE, !isSpam && !isExcluded(item)),
     ...entry('include', DsIconType.PLUS_CIRCLE, !isSpam && isExcluded(item)),
+    ...entry('copy', DsIconType.DUPLICATE, !isSpam),
     ...entry('delete', DsIconType.TRASH, !isSpam && isFromSyncedSource(item)),
     ...entry('addToSpam', DsIconType.EYE_OFF, !isSpam && isIncoming),
   ];

@@ -8,8 +8,9 @@ import { TransactionActionType } from '@core/vocabulary/transaction-list';
 import type { TransactionUpdateRequest } from '@data/transactions/form/transaction-requests';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { DsCheckedState } from '@design-system/tokens/tokens';
+import type { ModalEvent } from '@ui/modal/modal-event';
 import { ModalEventAction } from '@ui/modal/modal-event';
-import type { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
+import type { Observable } from 'rxjs';
 import { Subject, distinctUntilChanged, filter, map, merge, switchMap } from 'rxjs';
 import { TransactionsStateService } from '../page/transactions-state.service';
 import type { TransactionItemEvent } from './transaction-item-event';
@@ -43,7 +44,7 @@ export class TransactionListStateService {
   readonly transactionUpdateEvent$ = new Subject<TransactionUpdateRequest>();
   readonly panelOpenedEvent$ = new Subject<{
     transaction: TransactionListItem;
-    panel: Pick<ModalOverlayRef, 'fromModal$'>;
+    panel: { fromModal$: Observable<Pick<ModalEvent<unknown>, 'action'>> };
   }>();
 
   private readonly items = toSignal(this.transactions.transactions$, { requireSync: true });

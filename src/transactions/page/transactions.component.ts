@@ -79,6 +79,7 @@ const REFRESH_MS = 500;
 export class TransactionsComponent {
   protected readonly state = inject(TransactionsStateService);
   protected readonly list = inject(TransactionListStateService);
+  protected readonly panels = inject(TransactionPanelsService);
   protected readonly options = inject(TransactionFilterOptionsService);
   private readonly transactions = inject(TransactionStateService);
   private readonly store = inject(GlobalStore);

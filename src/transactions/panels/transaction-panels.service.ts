@@ -1,7 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import type { TransactionListItem } from '@core/records/transaction';
-import type { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
+import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
+import type { ModalEvent } from '@ui/modal/modal-event';
+import { ModalEventAction } from '@ui/modal/modal-event';
 import { ModalService } from '@ui/modal/modal.service';
+import type { Observable } from 'rxjs';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
 
 /** Opens the side panels of the page, and marks the row that a panel is about for as long as it is open. */
@@ -10,7 +13,36 @@ export class TransactionPanelsService {
   private readonly modalService = inject(ModalService);
   private readonly list = inject(TransactionListStateService);
 
-  private markRow(transaction: TransactionListItem, panel: Pick<ModalOverlayRef, 'fromModal$'>): void {
+  private requestOfPanel: unknown = null;
+
+  /** Starts empty, or as the copy of a transaction. */
+  add(copied: TransactionListItem | null): void {
+    this.modalService.openLazy(
+      () => import('./transaction-add.component').then(file => file.TransactionAddComponent),
+      copied,
+    );
+  }
+
+  edit(transaction: TransactionListItem, newLabel?: TransactionLabel): void {
+    const panel = this.modalService.openLazy(
+      () => import('./transaction-edit.component').then(file => file.TransactionEditComponent),
+      { ...transaction, newLabel },
+    );
+    panel.fromModal$.subscribe(({ action, data }) => {
+      this.requestOfPanel = action === ModalEventAction.SUBMIT ? data : null;
+    });
+    this.markRow(transaction, panel);
+  }
+
+  /** Whether an open panel tells how this change went: nobody else has to. */
+  isToldByPanel(request: unknown): boolean {
+    return request === this.requestOfPanel;
+  }
+
+  private markRow(
+    transaction: TransactionListItem,
+    panel: { fromModal$: Observable<Pick<ModalEvent<unknown>, 'action'>> },
+  ): void {
     this.list.panelOpenedEvent$.next({ transaction, panel });
   }
 }

@@ -123,12 +123,12 @@ const toIds = (asset?: DropdownOption | null) => ({
 
 function toIncoming({ amount, asset }: TransactionLegFormValue): TransactionRequestSide {
   const { assetId, basketId } = toIds(asset);
-  return { inAmount: Number(amount), inAssetId: assetId, inBasketId: basketId };
+  return { inAmount: toAmount(amount), inAssetId: assetId, inBasketId: basketId };
 }
 
 function toOutgoing({ amount, asset }: TransactionLegFormValue): TransactionRequestSide {
   const { assetId, basketId } = toIds(asset);
-  return { outAmount: Number(amount), outAssetId: assetId, outBasketId: basketId };
+  return { outAmount: toAmount(amount), outAssetId: assetId, outBasketId: basketId };
 }
 
 function toFee({ fee }: TransactionLegFormValue) {
@@ -140,8 +140,15 @@ function toFee({ fee }: TransactionLegFormValue) {
   };
 }
 
+/** A side that was stored without an amount stays as it is. */
+const toAmount = (amount: string | number): number | undefined =>
+  amount === '' ? undefined : Number(amount);
+
 /** Null has the server take away a fee that was there before. */
 function toFeeOrNone(leg: TransactionLegFormValue): TransactionRequestSide {
+  const { feeAsset, feeAmount: amount } = leg.fee ?? {};
+  // The server knows more about this asset than it told.
+  if (amount && feeAsset && !feeAsset.value) return { feeAmount: Number(amount) };
   const { feeAmount = null, feeAssetId = null, feeBasketId = null } = toFee(leg);
   return { feeAmount, feeAssetId, feeBasketId };
 }

@@ -85,13 +85,19 @@ export class DatetimePickerComponent extends DateControl {
   protected readonly formattedSelectedTime = computed(
     () => this.format(this.localizationService.getLocalizedTimeFormat(true)) || midnight,
   );
-  private readonly time$ = new Subject<string | null>();
+  private readonly typed$ = new Subject<void>();
+  private typedTime: string | null = null;
 
   constructor() {
     super();
-    injectEffects().register(this.time$.pipe(debounceTime(quietTime)), time => {
-      if (time !== null) this.choose(`${this.selectedDay()}T${completeTime(time)}`);
-    });
+    injectEffects().register(this.typed$.pipe(debounceTime(quietTime)), () => this.takeTime());
+  }
+
+  /** Hands on a typed time at once, for a form that is being sent. */
+  takeTime(): void {
+    const time = this.typedTime;
+    this.typedTime = null;
+    if (time !== null) this.choose(`${this.selectedDay()}T${completeTime(time)}`);
   }
 
   protected override getLatestMoment(): number {
@@ -106,7 +112,8 @@ export class DatetimePickerComponent extends DateControl {
   protected enterTime(text: string | number): void {
     // A half-typed time reads as an empty text as well, but does not ask for midnight.
     const isHalfTyped = this.timeField()?.nativeElement.querySelector('input')?.validity.badInput;
-    this.time$.next(isHalfTyped ? null : String(text));
+    this.typedTime = isHalfTyped ? null : String(text);
+    this.typed$.next();
   }
 }
 

@@ -47,6 +47,8 @@ export class AssetSearchComponent implements ControlValueAccessor {
   protected readonly assetSearchService = inject(AssetSearchService);
 
   readonly invalid = input(false);
+  /** A form with a missing asset says so from the start. */
+  readonly isTouchedAtOnce = input(true);
   readonly label = input('');
   readonly error = input<string | null>(null);
 
@@ -59,8 +61,8 @@ export class AssetSearchComponent implements ControlValueAccessor {
 
   constructor() {
     injectEffects().register(this.control.valueChanges, option => this.onChange(option));
-    // A form with a missing asset says so from the start.
     afterNextRender(() => {
+      if (!this.isTouchedAtOnce()) return;
       this.onTouched();
       this.touched.set(true);
     });

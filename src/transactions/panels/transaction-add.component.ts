@@ -1,0 +1,80 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import type { TransactionListItem } from '@core/records/transaction';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
+import { sendChange } from '@data/shared/outcomes';
+import { mapTransactionFormToCreateRequest } from '@data/transactions/form/transaction-form-mapping';
+import type { CreateTransactionEvent } from '@data/transactions/list/transaction-changes';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ModalBaseComponent } from '@ui/modal/modal-base.component';
+import { injectPanelRequest } from '@ui/modal/panel-request';
+import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import { TransactionFormComponent } from '../form/transaction-form.component';
+import { TransactionFormState } from '../form/transaction-form-state';
+
+const SNACKBAR_ID = 'create-transaction-sidebar';
+
+/** Enters a transaction by hand: a new one, or one that starts as the copy of another. */
+@Component({
+  selector: 'transaction-add',
+  imports: [SidebarComponent, TransactionFormComponent, TranslatePipe],
+  template: `
+    @if (isShown()) {
+      <ui-sidebar
+        [headerText]="'action.addTransactionTitle' | translate"
+        [isSubmitLoading]="request.isBusy()"
+        [isSubmitDisabled]="!form.isValid()"
+        (handleSubmit)="save()"
+        (handleClose)="cancel()"
+      >
+        @if (request.error()) {
+          <p role="alert" class="text-qy-theme-fg-red mb-4 text-sm">{{ 'client.panelFailed' | translate }}</p>
+        }
+        <transaction-form />
+      </ui-sidebar>
+    }
+  `,
+  providers: [TransactionFormState],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TransactionAddComponent extends ModalBaseComponent<TransactionListItem | null> {
+  private readonly transactions = inject(TransactionStateService);
+  private readonly navigation = inject(NavigationService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
+
+  protected readonly form = inject(TransactionFormState);
+  protected readonly request = injectPanelRequest(this, {
+    send: (event: CreateTransactionEvent) =>
+      sendChange(event, {
+        event$: this.transactions.createTransactionEvent$,
+        success$: this.transactions.transactionCreatedEvent$,
+        failure$: this.transactions.transactionCreateFailedEvent$,
+      }),
+    done: () => this.finish(),
+  });
+
+  constructor() {
+    super();
+    this.form.follow(this.request.isBusy);
+    const { data } = this.ref;
+    if (data) this.form.take(data, { isCopy: true });
+    inject(SnackbarService).closeSnackbar$.next(SNACKBAR_ID);
+  }
+
+  protected save(): void {
+    const value = this.form.read();
+    const payload = value && mapTransactionFormToCreateRequest(value);
+    if (payload) this.request.send({ payload, showSnackbar: true });
+  }
+
+  private finish(): void {
+    this.successSnackbar.show(SNACKBAR_ID, 'transactions.add.successSnackbar');
+    const [path] = this.navigation.activeUrl().split(/[?#]/);
+    if (path === NavigationRoutes.Transactions) this.transactions.setTransactionsAsRefreshable$.next();
+    else this.navigation.changeUrlEvent$.next({ url: NavigationRoutes.Transactions });
+    this.cancel();
+  }
+}

@@ -1,0 +1,73 @@
+import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { getTransactionId } from '@core/transactions/transaction-item';
+import { sendChange } from '@data/shared/outcomes';
+import { mapTransactionFormToUpdateRequest } from '@data/transactions/form/transaction-form-mapping';
+import type { TransactionUpdateRequest } from '@data/transactions/form/transaction-requests';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ModalBaseComponent } from '@ui/modal/modal-base.component';
+import { injectPanelRequest } from '@ui/modal/panel-request';
+import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import { TransactionFormComponent } from '../form/transaction-form.component';
+import { TransactionFormState } from '../form/transaction-form-state';
+import type { TransactionPanelData } from './transaction-panels';
+
+/**
+ * Changes a transaction, or makes a pair of it. It reports each request as it goes out, since the page tells the
+ * failures that nobody else does: those of a panel that is gone.
+ */
+@Component({
+  selector: 'transaction-edit',
+  imports: [SidebarComponent, TransactionFormComponent, TranslatePipe],
+  template: `
+    @if (isShown()) {
+      <ui-sidebar
+        [headerText]="'dialog.editTransaction.heading' | translate"
+        [isSubmitLoading]="request.isBusy()"
+        [isSubmitDisabled]="!form.isValid() || form.isPristine()"
+        (handleSubmit)="save()"
+        (handleClose)="cancel()"
+      >
+        @if (request.error()) {
+          <p role="alert" class="text-qy-theme-fg-red mb-4 text-sm">{{ 'client.panelFailed' | translate }}</p>
+        }
+        <transaction-form />
+      </ui-sidebar>
+    }
+  `,
+  providers: [TransactionFormState],
+  changeDetection: ChangeDetectionStrategy.OnPush,
+})
+export class TransactionEditComponent extends ModalBaseComponent<
+  TransactionPanelData['edit'],
+  TransactionUpdateRequest
+> {
+  private readonly transactions = inject(TransactionStateService);
+
+  protected readonly form = inject(TransactionFormState);
+  protected readonly request = injectPanelRequest(this, {
+    send: (request: TransactionUpdateRequest) => {
+      this.submit(request);
+      return sendChange(request, {
+        event$: this.transactions.updateTransactionEvent$,
+        success$: this.transactions.transactionUpdatedEvent$,
+        failure$: this.transactions.transactionUpdateFailedEvent$,
+      });
+    },
+    tellsFailures: true,
+  });
+
+  constructor() {
+    super();
+    this.form.follow(this.request.isBusy);
+    const { newLabel, ...item } = this.ref.data;
+    this.form.take(item, { newLabel });
+  }
+
+  protected save(): void {
+    const { newLabel: _, ...originalTransaction } = this.ref.data;
+    const id = getTransactionId(originalTransaction);
+    const request = mapTransactionFormToUpdateRequest({ id, form: this.form.read(), originalTransaction });
+    if (request) this.request.send(request);
+  }
+}
