@@ -78,7 +78,7 @@ export class TransactionLedgerListItemComponent {
   readonly integrationDetailsClicked = output<TransactionDepot>();
   readonly transactionUpdate = output<TransactionUpdateRequest>();
   readonly transactionLabelChangeEvent = output<{
-    type: TransactionLabel['id'];
+    label: TransactionLabel;
     transaction: TransactionListItem;
   }>();
   readonly transactionIssueClicked = output<{ issue: TransactionIssue; transaction: TransactionListItem }>();
@@ -121,8 +121,8 @@ export class TransactionLedgerListItemComponent {
     this.transactionUpdate.emit(toNotesUpdate(this.ledgerItem().transaction, notes));
   }
 
-  protected changeLabel({ id }: TransactionLabel): void {
-    this.transactionLabelChangeEvent.emit({ type: id, transaction: this.ledgerItem().transaction });
+  protected changeLabel(label: TransactionLabel): void {
+    this.transactionLabelChangeEvent.emit({ label, transaction: this.ledgerItem().transaction });
   }
 
   protected openIssue(issue: TransactionIssue): void {
