@@ -203,7 +203,7 @@ describe('changes of transactions', () => {
     changes().forEach(change => change.flush({}, down));
     expect(marks().join('')).toBe('');
 
-    list.panelOpenedEvent$.next({ transaction: list.entries()[1]!, panel: panel as never });
+    list.panelOpenedEvent$.next({ transaction: list.entries()[1]!, panel: panel });
     TestBed.inject(TransactionStateService).reloadTransactionsEvent$.next();
     answer();
     expect(marks()).toEqual(['', 'a', '', '', '']);

@@ -7,6 +7,7 @@ import { ServiceSource } from '@core/vocabulary/transactions';
 import { mapTransactionFormToUpdateRequest } from '@data/transactions/form/transaction-form-mapping';
 import { btc, eur, exchange, pair, single } from '../entry/transactions.fixture';
 import type { PairSide } from './form-legs';
+import { isPairLabel } from './form-legs';
 import { getLabel, legLocks, offeredLabels } from './transaction-form-model';
 import { TransactionFormState } from './transaction-form-state';
 
@@ -221,8 +222,7 @@ it.each<[string, TransactionListItem, boolean, string | null, string]>([
 ])('locks in %s: %#', (_, item, isCopy, next, expected) => {
   const given = { item, label: getLabel(item), isCopy };
   const shape = { given, label: next ? label(next) : given.label };
-  const sides =
-    shape.label.direction === 'inAndOutflow' ? (['outgoing', 'incoming'] as const) : (['single'] as const);
+  const sides = isPairLabel(shape.label) ? (['outgoing', 'incoming'] as const) : (['single'] as const);
   const locks = sides.flatMap(side => {
     const { integration, asset } = legLocks(shape, side);
     const names = [...(integration ? ['integration'] : []), ...(asset ? ['asset'] : [])];
@@ -241,9 +241,6 @@ it.each<[string, TransactionListItem | null, string, string[]]>([
 ])('offers for %s the labels that lead somewhere', (_, item, id, expected) => {
   const given = item && { item, label: getLabel(item), isCopy: false };
   const offered = offeredLabels({ given, label: label(id) });
-  expect(
-    Object.keys(offered)
-      .filter(key => offered[key as TransactionTypeDirection])
-      .sort(),
-  ).toEqual([...expected].sort());
+  const directions = Object.values(TransactionTypeDirection).filter(direction => offered[direction]);
+  expect(new Set(directions)).toEqual(new Set(expected));
 });

@@ -44,7 +44,7 @@ export class TransactionListStateService {
   readonly transactionUpdateEvent$ = new Subject<TransactionUpdateRequest>();
   readonly panelOpenedEvent$ = new Subject<{
     transaction: TransactionListItem;
-    panel: { fromModal$: Observable<Pick<ModalEvent<unknown>, 'action'>> };
+    panel: { fromModal$: Observable<Pick<ModalEvent, 'action'>> };
   }>();
 
   private readonly items = toSignal(this.transactions.transactions$, { requireSync: true });

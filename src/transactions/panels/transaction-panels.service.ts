@@ -41,7 +41,7 @@ export class TransactionPanelsService {
 
   private markRow(
     transaction: TransactionListItem,
-    panel: { fromModal$: Observable<Pick<ModalEvent<unknown>, 'action'>> },
+    panel: { fromModal$: Observable<Pick<ModalEvent, 'action'>> },
   ): void {
     this.list.panelOpenedEvent$.next({ transaction, panel });
   }
