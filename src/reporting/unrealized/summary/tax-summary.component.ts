@@ -1,24 +1,56 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NgTemplateOutlet } from '@angular/common';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { Breakpoint } from '@core/vocabulary/layout';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { CarouselItemDirective } from '@ui/carousel/carousel-item.directive';
+import { CarouselComponent } from '@ui/carousel/carousel.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import type { TabId } from '@ui/tabs/tab-item';
 import { TabsComponent } from '@ui/tabs/tabs.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
+import { QUICK_OPTIMIZER_ITEMS } from '../quick-optimizer/quick-optimizer-items';
+import { QuickOptimizerComponent } from '../quick-optimizer/quick-optimizer.component';
+import { SimulationSummaryComponent } from '../quick-optimizer/simulation-summary.component';
+import { SimulationService } from '../simulation/simulation.service';
+import { NonOptimizableReturnTabComponent } from './non-optimizable-return-tab.component';
+import { OptimizableReturnTabComponent } from './optimizable-return-tab.component';
+import { TaxSummaryHeaderComponent } from './tax-summary-header.component';
 import { TaxSummaryStateService } from './tax-summary-state.service';
 
 /** This year's tax position, and ways to improve it. */
 @Component({
   selector: 'optimization-tax-summary',
-  imports: [CalloutComponent, LoadErrorComponent, TabsComponent, TranslatePipe],
+  imports: [
+    CalloutComponent,
+    CarouselComponent,
+    CarouselItemDirective,
+    LoadErrorComponent,
+    NgTemplateOutlet,
+    NonOptimizableReturnTabComponent,
+    OptimizableReturnTabComponent,
+    QuickOptimizerComponent,
+    SimulationSummaryComponent,
+    TabsComponent,
+    TaxSummaryHeaderComponent,
+    TranslatePipe,
+  ],
   template: `
-    <!-- The header with the usable losses: its place is here. -->
+    @let summary = state.summary();
+    <optimization-tax-summary-header
+      [year]="state.year"
+      [loading]="state.loading()"
+      [harvestableLosses]="summary?.harvestableLosses"
+      [infoIconText]="'unrealized.table.harvestableLossesTooltip' | translate"
+    />
     @if (state.hasFailed()) {
       <ui-load-error (refresh)="state.loadSummaryEvent$.next()" />
-    } @else if (state.summary()?.shouldCalculate && !page.isCalculationLoading()) {
+    } @else if (summary?.shouldCalculate && !page.isCalculationLoading()) {
       <ui-callout [type]="Callout.Warning" [icon]="Icon.EXCLAMATION_CIRCLE">{{
         'unrealized.table.shouldCalculate' | translate
       }}</ui-callout>
@@ -33,17 +65,56 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
           [currentTabId]="page.currentTabId()"
           (selectTab)="selectTab($event)"
         />
-        <!-- The quick optimizer, at most 220 px wide beside the tabs: its place is here. -->
+        <optimization-quick-optimizer
+          class="tabletMd:w-[220px] w-full"
+          [items]="quickOptimizerItems"
+          [userCountry]="page.userCountry()"
+          [value]="simulation.currentQuickOptimizerMode()"
+          [disabled]="state.loading() || simulation.loading()"
+          (selectItem)="simulation.selectQuickOptimizerModeEvent$.next($event)"
+        />
       </div>
       @switch (page.currentTabId()) {
         @case (Tab.OPTIMIZABLE_RETURN) {
-          <!-- The optimizable return, then the figures of a simulated sale: their places are here. -->
+          @if (isMobile()) {
+            <ui-carousel>
+              <div qyAppCarouselItem class="min-h-[510px]">
+                <ng-container [ngTemplateOutlet]="optimizableReturn" />
+              </div>
+              <div qyAppCarouselItem class="min-h-[510px]">
+                <ng-container [ngTemplateOutlet]="simulatedSale" />
+              </div>
+            </ui-carousel>
+          } @else {
+            <ng-container [ngTemplateOutlet]="optimizableReturn" />
+            <ng-container [ngTemplateOutlet]="simulatedSale" />
+          }
         }
         @case (Tab.NON_OPTIMIZABLE_RETURN) {
-          <!-- The return that can't be optimized: its place is here. -->
+          <optimization-non-optimizable-return-tab
+            [loading]="state.loading()"
+            [nonOptimizableReturn]="summary?.nonOptimizableReturn"
+            [isMobile]="isMobile()"
+          />
         }
       }
     }
+
+    <ng-template #optimizableReturn>
+      <optimization-optimizable-return-tab
+        [loading]="state.loading()"
+        [optimizableReturn]="summary?.optimizableReturn"
+        [isMobile]="isMobile()"
+        [year]="state.year"
+        (filterAssets)="page.filterPrefillEvent$.next($event)"
+      />
+    </ng-template>
+    <ng-template #simulatedSale>
+      <optimization-simulation-summary
+        [simulatedData]="simulation.simulatedSummary()?.simulatedSaleDetails"
+        [loading]="simulation.loading() || page.isCalculationLoading()"
+      />
+    </ng-template>
   `,
   host: { class: 'flex flex-col gap-3' },
   providers: [TaxSummaryStateService],
@@ -52,7 +123,11 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
 export class TaxSummaryComponent {
   protected readonly state = inject(TaxSummaryStateService);
   protected readonly page = inject(TaxOptimizationService);
+  protected readonly simulation = inject(SimulationService);
+  private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
 
+  protected readonly isMobile = computed(() => this.windowWidth() < Breakpoint.Phablet.valueOf());
+  protected readonly quickOptimizerItems = QUICK_OPTIMIZER_ITEMS;
   protected readonly Callout = CalloutType;
   protected readonly Icon = DsIconType;
   protected readonly Tab = SummaryTab;
