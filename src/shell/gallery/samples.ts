@@ -160,10 +160,24 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       import('@integrations/widgets/widgets.gallery').then(file => file.IntegrationWidgetsGalleryComponent),
   },
   {
+    name: 'quick-optimizer',
+    load: () =>
+      import('@reporting/unrealized/quick-optimizer/quick-optimizer.gallery').then(
+        file => file.QuickOptimizerGalleryComponent,
+      ),
+  },
+  {
     name: 'unrealized-row',
     load: () =>
       import('@reporting/unrealized/rows/unrealized-row.gallery').then(
         file => file.UnrealizedRowGalleryComponent,
+      ),
+  },
+  {
+    name: 'tax-summary',
+    load: () =>
+      import('@reporting/unrealized/summary/tax-summary.gallery').then(
+        file => file.TaxSummaryGalleryComponent,
       ),
   },
   {
