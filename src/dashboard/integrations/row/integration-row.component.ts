@@ -5,6 +5,7 @@ import { TimeAgoStringPipe } from '@core/dates/time-ago-string.pipe';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { IntegrationTypeIconPipe } from '@core/integrations/integration-type-icon.pipe';
 import { IntegrationTypePipe } from '@core/integrations/integration-type.pipe';
+import { TransactionCountPipe } from '@core/integrations/transaction-count.pipe';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import type { IntegrationAsset, IntegrationListItem } from '@core/records/integration';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
@@ -60,6 +61,7 @@ export const toAssetImages = (assets: readonly IntegrationAsset[] | undefined): 
     TimeAgoStringPipe,
     TooltipDirective,
     TooltipIfOverflowDirective,
+    TransactionCountPipe,
     TranslatePipe,
   ],
   templateUrl: './integration-row.component.html',
