@@ -381,7 +381,7 @@ export interface MigrationUploadAnswer {
 /** Completes the upload before it. */
 export interface StoreMigrationBody {
   currencyMappings: CurrencyMapping[];
-  labelMappings: { originalType: string; type: SentLabel }[];
+  labelMappings: { originalType: string; type?: SentLabel }[];
 }
 
 export interface MigratedWidget {

@@ -32,6 +32,15 @@ export const SETUP_ROUTES: Routes = [
           import('@integrations/add/add-integration.routes').then(file => file.ADD_INTEGRATION_ROUTES),
       },
       {
+        path: 'integration/migration',
+        data: { isOnboarding: true },
+        canMatch: [userIsInOnboardingGuard, userHasNoIntegrationsGuard],
+        loadComponent: () =>
+          import('@integrations/migration/migration-tool-container.component').then(
+            file => file.MigrationToolContainerComponent,
+          ),
+      },
+      {
         path: 'success',
         component: OnboardingSuccessComponent,
         resolve: { userSettings: () => inject(AccountGateService).loadSettings() },

@@ -63,6 +63,14 @@ const FEATURE_ROUTES: Routes = [
       import('@integrations/add/add-integration.routes').then(file => file.ADD_INTEGRATION_ROUTES),
   },
   {
+    path: 'integration/migration',
+    data: { isOnboarding: false },
+    loadComponent: () =>
+      import('@integrations/migration/migration-tool-container.component').then(
+        file => file.MigrationToolContainerComponent,
+      ),
+  },
+  {
     path: '404',
     loadComponent: () =>
       import('@ui/pages/not-found/not-found.component').then(file => file.NotFoundComponent),

@@ -25,6 +25,7 @@ const STARTS_OVER: readonly StoreEvent[] = [
   'deleteIntegrationGroupSuccessEvent$',
   'removeIntegrationFromGroupSuccessEvent$',
   'toggleIntegrationActivationSuccessEvent$',
+  'taxToolMigrationSuccessEvent$',
 ];
 
 /** The changes on the server after which the list is loaded again: at its page, or from the first one. */

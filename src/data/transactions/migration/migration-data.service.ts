@@ -14,6 +14,7 @@ import type {
   MigratedWidget,
   MigrationLabelItem,
   MigrationStoreRequest,
+  MigrationUploadRequest,
   MigrationUploadResult,
 } from './migration';
 import { MigrationResource } from './migration.resource';
@@ -24,8 +25,7 @@ export class MigrationDataService {
   private readonly resource = inject(MigrationResource);
   private readonly integrationChanges = inject(IntegrationChangesService);
 
-  /** `exchangeId` is the id of the other tool. */
-  uploadCsvFile({ exchangeId, file }: { exchangeId: number; file: File }): Observable<MigrationUploadResult> {
+  uploadCsvFile({ exchangeId, file }: MigrationUploadRequest): Observable<MigrationUploadResult> {
     return this.resource.uploadCsvFile(exchangeId, file).pipe(
       map(({ currencies, transactionLabels }) => ({
         currencies: currencies.map(mapCurrencyItem),

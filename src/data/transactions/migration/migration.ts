@@ -14,6 +14,12 @@ export interface MigrationLabelItem {
   type?: TransactionTypeEnum;
 }
 
+export interface MigrationUploadRequest {
+  file: File;
+  /** Of the other tax tool. */
+  exchangeId: number;
+}
+
 /** What an uploaded history needs the user to map. */
 export interface MigrationUploadResult {
   currencies: CurrencyMappingItem[];
@@ -22,7 +28,8 @@ export interface MigrationUploadResult {
 
 export interface LabelMapping {
   originalType: string;
-  type: `${TransactionTypeEnum}`;
+  /** Absent where the server proposed none and the user chose none. */
+  type?: `${TransactionTypeEnum}`;
 }
 
 export interface MigrationStoreRequest {
@@ -42,4 +49,7 @@ export interface MigratedWidget {
   assets: { basketId: number; name: string; ticker: string; image?: ImageInfo }[];
   /** What the server takes it for, by one of the two ids. */
   detectedIntegrationType?: NonNullable<MigratedWidgetWire['detectedIntegrationType']>;
+  /** Both once the user has set up its sync. */
+  syncEnabled?: boolean;
+  image?: ImageInfo;
 }
