@@ -1,6 +1,8 @@
 import { provideDevice } from '@core/device/provide-device';
+import { IntegrationCatalogueType } from '@core/vocabulary/integrations';
 import type {
   Blockchain,
+  Competitor,
   Exchange,
   GovernmentUpload,
   WalletGroup,
@@ -29,6 +31,7 @@ export function fakeAddArea() {
   const blockchains = holdList<Blockchain>({ blockchainId: 3, name: 'Bitcoin', isPublic: true });
   const groups = holdList<WalletGroup>({ id: 4, name: 'Fox', isPublic: true });
   const governments = holdList<GovernmentUpload>({ id: 5, governmentIntegrationId: 5, name: 'Tax office' });
+  const taxTools = holdList<Competitor>({ id: 6, name: 'Taxer', type: IntegrationCatalogueType.TAX_TOOL });
   const saves = {
     createIntegration$: new Subject<{ widgetId: number; name: string }>(),
     createMany$: new Subject<{ data: { group?: { id: number } } }>(),
@@ -64,6 +67,8 @@ export function fakeAddArea() {
     blockchainGroupsLoad$: groups.load$,
     publicGovernmentIntegrations$: governments.entries$,
     governmentIntegrationsLoad$: governments.load$,
+    publicCompetitors$: taxTools.entries$,
+    competitorsLoad$: taxTools.load$,
     createIntegration: answerBy(saves.createIntegration$),
     createMany: answerBy(saves.createMany$, 1),
     checkIfExists: () => of({ duplicateCount: duplicates.count }),

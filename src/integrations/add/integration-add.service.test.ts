@@ -30,19 +30,19 @@ describe('IntegrationAddService', () => {
       service.isCatalogueLoading(),
       service.hasCatalogueFailed(),
     ];
-    expect(look()).toEqual([5, false, false]);
+    expect(look()).toEqual([6, false, false]);
     exchanges.entries$.next([]);
     exchanges.load$.next({ loading: true, error: null });
     expect(look()).toEqual([0, true, false]);
     exchanges.load$.next({ loading: false, error: 'offline' });
-    expect(look()).toEqual([4, false, true]);
+    expect(look()).toEqual([5, false, true]);
     exchanges.load$.next({ loading: true, error: 'offline' });
-    expect([...look(), service.isCatalogueRetried()]).toEqual([4, false, true, true]);
+    expect([...look(), service.isCatalogueRetried()]).toEqual([5, false, true, true]);
     exchanges.load$.next({ loading: false, error: null });
     expect(look()).toEqual([0, false, false]);
     exchanges.entries$.next([entry!]);
     exchanges.load$.next({ loading: false, error: 'offline' });
-    expect(look()).toEqual([5, false, false]);
+    expect(look()).toEqual([6, false, false]);
   });
 
   it('hides from new people what they could not connect yet', () => {

@@ -40,6 +40,7 @@ export function injectWholeCatalogue(isOnboarding$: Observable<boolean>): WholeC
     inject(GlobalStore).userSettings$.pipe(map(settings => !!settings?.isGovernmentUser)),
   );
   const governmentUploads = toSignal(state.publicGovernmentIntegrations$, { initialValue: [] });
+  const taxTools = toSignal(state.publicCompetitors$, { initialValue: [] });
 
   const exchanges = toSignal(visible.exchanges$, { initialValue: [] });
   const blockchains = toSignal(visible.blockchains$, { initialValue: [] });
@@ -51,8 +52,9 @@ export function injectWholeCatalogue(isOnboarding$: Observable<boolean>): WholeC
     injectProgress(blockchains, state.blockchainsLoad$),
     injectProgress(blockchainGroups, state.blockchainGroupsLoad$),
   ];
+  const allLists = [...mainLists, injectProgress(taxTools, state.competitorsLoad$)];
   const government = injectProgress(governmentIntegrations, state.governmentIntegrationsLoad$);
-  const lists = () => (isGovernmentUser() ? [...mainLists, government] : mainLists).map(list => list());
+  const lists = () => (isGovernmentUser() ? [...allLists, government] : allLists).map(list => list());
   const failed = computed(() => lists().filter(({ progress }) => progress === 'failed'));
 
   return {
@@ -69,6 +71,7 @@ export function injectWholeCatalogue(isOnboarding$: Observable<boolean>): WholeC
             ...blockchains(),
             ...blockchainGroups(),
             ...governmentIntegrations(),
+            ...taxTools(),
             EXCEL_CATALOGUE_ENTRY,
           ]),
     ),

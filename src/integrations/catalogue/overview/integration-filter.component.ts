@@ -68,6 +68,11 @@ export class IntegrationFilterComponent {
       label: 'addIntegration.filterOption.exchange',
     },
     {
+      type: IntegrationFilterType.TAX_TOOL,
+      icon: DsIconType.NEWSPAPER,
+      label: 'addIntegration.filterOption.taxTool',
+    },
+    {
       type: IntegrationFilterType.EXCEL,
       icon: DsIconType.QUILLORY,
       label: 'addIntegration.filterOption.excel',
