@@ -141,6 +141,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       ),
   },
   {
+    name: 'migration',
+    load: () =>
+      import('@integrations/migration/migration.gallery').then(file => file.MigrationGalleryComponent),
+  },
+  {
     name: 'related-chains',
     load: () =>
       import('@integrations/related-chains/related-chains.gallery').then(
