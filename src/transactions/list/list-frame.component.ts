@@ -1,18 +1,14 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
-import { toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { injectEffects } from '@core/state/effects';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
-import { TopPositionService } from '@ui/layout/top-position.service';
+import { injectFirstRowView } from '@ui/table/first-row';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
-import type { Observable } from 'rxjs';
-import { filter, fromEvent, map, merge, of, switchMap, take } from 'rxjs';
+import { filter, merge, switchMap, take } from 'rxjs';
 import { TransactionsStateService } from '../page/transactions-state.service';
 import { TransactionLoadingItemComponent } from './transaction-loading-item.component';
-
-/** With the gap below them, in px. */
-const FILTERS_HEIGHT = 64;
 
 /** What both modes show around their rows: that they load or could not be loaded, and the way to other pages. */
 @Component({
@@ -59,42 +55,21 @@ export class TransactionListFrameComponent {
   protected readonly Size = DsComponentSize;
   protected readonly places = [1, 2, 3, 4, 5, 6];
 
-  /** Below the filters, which stick to the top of the window. */
-  protected readonly firstRowTop = toSignal(
-    inject(TopPositionService).topPositionClass$.pipe(map(top => top + FILTERS_HEIGHT)),
-    { initialValue: FILTERS_HEIGHT },
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  protected readonly firstRowTop = injectFirstRowView(
+    merge(
+      this.state.pageAnsweredEvent$.pipe(filter(({ isNewView }) => isNewView)),
+      toObservable(this.state.hasFailed).pipe(filter(Boolean)),
+    ),
+    () => this.element,
   );
 
   constructor() {
-    const element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const { state } = this;
-    const effects = injectEffects();
-
-    // Whatever is new is read from its first row.
-    const newRows$ = merge(
-      state.pageAnsweredEvent$.pipe(filter(({ isNewView }) => isNewView)),
-      toObservable(state.hasFailed).pipe(filter(Boolean)),
-    );
-    const isCovered = () => element.getBoundingClientRect().top < this.firstRowTop() - 1;
-    effects.register(newRows$.pipe(filter(isCovered), switchMap(waitForPage)), () =>
-      element.scrollIntoView({ behavior: 'instant' }),
-    );
-
     // The button that turned the page has gone, and the focus with it.
     const newPage$ = state.paginationChangeEvent$.pipe(
       switchMap(() => merge(state.pageAnsweredEvent$, state.pageFailedEvent$).pipe(take(1))),
     );
-    effects.register(newPage$, () => element.focus({ preventScroll: true }));
+    injectEffects().register(newPage$, () => this.element.focus({ preventScroll: true }));
   }
-}
-
-/** A phone's filter panel holds the page in its place, and puts it back there when it closes. */
-function waitForPage(): Observable<unknown> {
-  const isHeld = () => document.documentElement.classList.contains('cdk-global-scrollblock');
-  return isHeld()
-    ? fromEvent(document, 'scroll').pipe(
-        filter(() => !isHeld()),
-        take(1),
-      )
-    : of(null);
 }
