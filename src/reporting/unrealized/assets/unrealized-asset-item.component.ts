@@ -12,6 +12,8 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
+import { SharedAssetType } from '@core/vocabulary/assets';
 import { Breakpoint } from '@core/vocabulary/layout';
 import type { UnrealizedAsset } from '@data/tax/optimization/unrealized';
 import { DsCardComponent } from '@design-system/display/card/card.component';
@@ -25,6 +27,7 @@ import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-e
 @Component({
   selector: 'optimization-unrealized-asset-item',
   imports: [
+    ClickStopPropagationDirective,
     DsCardComponent,
     NgTemplateOutlet,
     TooltipDirective,
@@ -47,21 +50,21 @@ import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-e
         (toggleRow)="toggle()"
         (selectionChange)="select($event)"
       >
-        <span class="flex min-w-0 items-baseline gap-1.5">
-          @if (isMobile() && asset.name) {
-            <span tooltipIfOverflow class="truncate font-medium" [tooltip]="asset.name">{{
-              asset.name
-            }}</span>
+        @let title = this.title();
+        <span class="flex min-w-0 items-baseline gap-1.5 font-medium">
+          <span tooltipIfOverflow class="truncate" [tooltip]="title.whole">{{ title.start }}</span>
+          @if (title.number) {
+            <span class="shrink-0">{{ title.number }}</span>
           }
-          <span
-            tooltipIfOverflow
-            class="max-w-full truncate"
-            [class]="
-              isMobile() && asset.name ? 'text-qy-theme-fg-gray-dark max-w-[60px] text-xs' : 'font-medium'
-            "
-            [tooltip]="asset.ticker"
-            >{{ asset.ticker }}</span
-          >
+          @if (title.whole !== asset.ticker && !isNft()) {
+            <span
+              clickStopPropagation
+              tooltipIfOverflow
+              class="text-qy-theme-fg-gray-dark max-w-[60px] shrink-0 truncate text-xs font-normal"
+              [tooltip]="asset.ticker"
+              >{{ asset.ticker }}</span
+            >
+          }
         </span>
       </optimization-row>
       @if (isOpen() && integrationsContent(); as content) {
@@ -94,6 +97,14 @@ export class UnrealizedAssetItemComponent {
   protected readonly image = computed(() => {
     const { image, name, ticker } = this.item().asset;
     return { url: image, alttag: name || ticker };
+  });
+  protected readonly isNft = computed(() => this.item().asset.type === SharedAssetType.Nft);
+  /** Tokens of a collection share their ticker and the start of their name: only its end tells them apart. */
+  protected readonly title = computed(() => {
+    const { name, ticker } = this.item().asset;
+    const whole = (this.isMobile() || this.isNft()) && name ? name : ticker;
+    const number = this.isNft() ? /\s#\S+$/.exec(whole)?.[0] : undefined;
+    return { whole, start: number ? whole.slice(0, -number.length) : whole, number };
   });
   private readonly ids = computed((): SoldAssetIds => {
     const { assetId, basketId } = this.item().asset;
