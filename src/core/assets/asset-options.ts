@@ -29,11 +29,13 @@ export function mapAssetToAvatar(
   return { id: assetId ?? basketId ?? fallbackId, imageUrl: image, alt: ticker };
 }
 
-export function mapAssetsToFilterOptions(assets?: readonly Asset[] | null): FilterOption[] {
+type FilterableAsset = Omit<Asset, 'isFavorite' | 'isSpam'>;
+
+export function mapAssetsToFilterOptions(assets?: readonly FilterableAsset[] | null): FilterOption[] {
   return (assets ?? []).filter(({ assetId, basketId }) => assetId || basketId).map(toFilterOption);
 }
 
-function toFilterOption(asset: Asset): FilterOption {
+function toFilterOption(asset: FilterableAsset): FilterOption {
   const { name, ticker, type, identifier, image, contractAddress = '' } = asset;
   const label = name ? `${name} (${withNftIdentifier(ticker, type, identifier)})` : ticker;
   return {

@@ -1,27 +1,43 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   ChangeDetectionStrategy,
   Component,
+  ElementRef,
   afterRenderEffect,
   computed,
   inject,
   untracked,
+  viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { getAssetBasketAssetIdCombined } from '@core/assets/asset-identity';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { InfiniteScrollDirective } from '@core/directives/infinite-scroll.directive';
+import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
+import { Breakpoint } from '@core/vocabulary/layout';
 import type { UnrealizedAsset } from '@data/tax/optimization/unrealized';
+import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { DsCheckedState, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { InfoButtonComponent } from '@ui/display/info-button/info-button.component';
+import { TopPositionService } from '@ui/layout/top-position.service';
+import { DropdownWithModalComponent } from '@ui/selection/dropdown-with-modal/dropdown-with-modal.component';
+import { injectFirstRowView } from '@ui/table/first-row';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
+import { distinctUntilChanged, filter } from 'rxjs';
+import { FilterOptionsService } from '../lists/filter-options.service';
 import { UnrealizedAssetsService } from '../lists/unrealized-assets.service';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
+import { UNREALIZED_SORT_ITEMS } from '../page/unrealized-sorting';
 import { OptimizationLoadingItemComponent } from '../rows/loading-item.component';
-import { AssetCheckboxValuePipe } from '../selection/checkbox-states';
+import { AssetCheckboxValuePipe, FilterCheckboxValuePipe } from '../selection/checkbox-states';
 import { SimulationService } from '../simulation/simulation.service';
 import { UnrealizedAssetItemComponent } from './unrealized-asset-item.component';
+import { UnrealizedFilterBarComponent } from './unrealized-filter-bar.component';
 
 interface AssetRow {
   item: UnrealizedAsset;
@@ -33,14 +49,21 @@ interface AssetRow {
   selector: 'optimization-unrealized-assets',
   imports: [
     AssetCheckboxValuePipe,
+    DropdownWithModalComponent,
+    DsButtonComponent,
     DsCardComponent,
+    FilterCheckboxValuePipe,
     InfiniteScrollDirective,
+    InfoButtonComponent,
     LoadErrorComponent,
+    MobilePhysicalFeedbackDirective,
+    NgTemplateOutlet,
     OptimizationLoadingItemComponent,
     RowBlocksComponent,
     RowTemplateDirective,
     TranslatePipe,
     UnrealizedAssetItemComponent,
+    UnrealizedFilterBarComponent,
   ],
   templateUrl: './unrealized-assets.component.html',
   host: {
@@ -54,11 +77,23 @@ export class UnrealizedAssetsComponent {
   protected readonly assets = inject(UnrealizedAssetsService);
   protected readonly page = inject(TaxOptimizationService);
   protected readonly simulation = inject(SimulationService);
+  protected readonly options = inject(FilterOptionsService);
 
+  private readonly content = viewChild.required<string, ElementRef<HTMLElement>>('content', {
+    read: ElementRef,
+  });
+
+  protected readonly Icon = DsIconType;
+  protected readonly State = DsCheckedState;
+  protected readonly TabletLg = Breakpoint.TabletLg;
+  protected readonly Type = DsComponentTypes;
+  protected readonly sortItems = UNREALIZED_SORT_ITEMS;
   protected readonly places = [1, 2, 3];
   protected readonly getKey = ({ item }: AssetRow) => getAssetBasketAssetIdCombined(item.asset);
 
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
+  private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
+  protected readonly topPosition = toSignal(inject(TopPositionService).topPositionClass$);
   private readonly data = computed(() => this.assets.assets().data);
   protected readonly rows = computed(() => this.data().map((item, index): AssetRow => ({ item, index })));
   protected readonly hasFailed = computed(() => {
@@ -69,15 +104,33 @@ export class UnrealizedAssetsComponent {
     const { isLoaded, loading } = this.assets.assets();
     return isLoaded && !loading && !this.rows().length;
   });
+  /** A phone scrolls up to the figures of a simulated sale, not to the sold assets. */
+  private readonly isSaleShown = computed(
+    () => !!this.simulation.simulatedSummary() && this.windowWidth() < Breakpoint.TabletMd.valueOf(),
+  );
+  /** Null while rows load. More rows of the same list don't change it. */
+  private readonly answeredList = computed(() =>
+    this.assets.assets().loading ? null : this.assets.listNumber(),
+  );
+  protected readonly firstRowTop = injectFirstRowView(
+    toObservable(this.answeredList).pipe(
+      filter(number => number !== null),
+      distinctUntilChanged(),
+      filter(() => !this.isSaleShown()),
+    ),
+    () => this.content().nativeElement,
+  );
 
   constructor() {
-    // Nobody can scroll a page that has room to spare.
+    // Nobody has to scroll to an end that is in view already.
     afterRenderEffect({
       read: () => {
         const { loading, error } = this.assets.assets();
         if (loading || error !== null || !this.assets.hasMore()) return;
-        const { scrollHeight, clientHeight } = document.documentElement;
-        if (scrollHeight <= clientHeight) untracked(() => this.assets.loadNextAssetsPageEvent$.next());
+        const { bottom } = this.content().nativeElement.getBoundingClientRect();
+        if (bottom <= document.documentElement.clientHeight) {
+          untracked(() => this.assets.loadNextAssetsPageEvent$.next());
+        }
       },
     });
   }
