@@ -23,8 +23,18 @@ import { TransactionFilterOptionsService } from '../page/transaction-filter-opti
 import { TransactionsStateService } from '../page/transactions-state.service';
 import { TransactionActionsService } from './transaction-actions.service';
 
-const { SELECT, DESELECT, EXCLUDE, INCLUDE, RESET, UNLINK, DELETE, ADD_TO_SPAM, REMOVE_FROM_SPAM } =
-  TransactionActionType;
+const {
+  SELECT,
+  DESELECT,
+  EXCLUDE,
+  INCLUDE,
+  RESET,
+  UNLINK,
+  DELETE,
+  ADD_TO_SPAM,
+  REMOVE_FROM_SPAM,
+  UPDATE_ASSETS,
+} = TransactionActionType;
 const down = { status: 500, statusText: 'Down' };
 const notSaved = 'client.transactionNotSaved';
 const pair: Entry = {
@@ -203,7 +213,7 @@ describe('changes of transactions', () => {
     changes().forEach(change => change.flush({}, down));
     expect(marks().join('')).toBe('');
 
-    list.panelOpenedEvent$.next({ transaction: list.entries()[1]!, panel: panel });
+    click(UPDATE_ASSETS, 1);
     TestBed.inject(TransactionStateService).reloadTransactionsEvent$.next();
     answer();
     expect(marks()).toEqual(['', 'a', '', '', '']);

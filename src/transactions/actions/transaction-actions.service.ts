@@ -142,6 +142,9 @@ export class TransactionActionsService {
       case TransactionActionType.COPY:
         if (row) this.panels.add(row);
         break;
+      case TransactionActionType.UPDATE_ASSETS:
+        if (row) this.panels.changeValues(row);
+        break;
       case TransactionActionType.EXCLUDE:
         transactions.excludeTransactionsEvent$.next(ids);
         break;

@@ -8,7 +8,7 @@ import { leg, oneWay } from './item.fixture';
 const { BLOCKCHAIN, CORE, MANUAL } = ServiceSource;
 const incoming = leg('BTC');
 
-const ALWAYS: ItemActionId[] = ['edit', 'copy'];
+const ALWAYS: ItemActionId[] = ['edit', 'updateValue', 'copy'];
 
 it.each<[string, TransactionListItem, string, boolean?]>([
   ['an inflow', { single: oneWay({ incoming }) }, 'exclude delete addToSpam'],

@@ -34,6 +34,17 @@ export class TransactionPanelsService {
     this.markRow(transaction, panel);
   }
 
+  changeValues(transaction: TransactionListItem): void {
+    const panel = this.modalService.openLazy(
+      () =>
+        import('../values/transaction-update-asset-values.component').then(
+          file => file.TransactionUpdateAssetValuesComponent,
+        ),
+      transaction,
+    );
+    this.markRow(transaction, panel);
+  }
+
   /** Whether an open panel tells how this change went: nobody else has to. */
   isToldByPanel(request: unknown): boolean {
     return request === this.requestOfPanel;
