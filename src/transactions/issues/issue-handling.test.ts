@@ -1,0 +1,157 @@
+import { TestBed } from '@angular/core/testing';
+import { provideDevice } from '@core/device/provide-device';
+import { LocalizationService } from '@core/localisation/localization.service';
+import { IssueTarget, IssueType } from '@core/vocabulary/transaction-issues';
+import { GlobalStore } from '@data/store/global-store';
+import type { CreateTransactionEvent } from '@data/transactions/list/transaction-changes';
+import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { ModalEventAction } from '@ui/modal/modal-event';
+import { ModalService } from '@ui/modal/modal.service';
+import { Subject, of } from 'rxjs';
+import { eur, pair, single } from '../entry/transactions.fixture';
+import { issue, leg, oneWay } from '../item/item.fixture';
+import type { TransactionIssueHandlingRequest } from '../panels/transaction-panels';
+import { TransactionIssueHandlingComponent } from './transaction-issue-handling.component';
+
+const missingHistory: TransactionIssueHandlingRequest = {
+  issue: {
+    ...issue(IssueType.MissingHistory, IssueTarget.OUTGOING),
+    missingHistory: [{ assetId: 'LINK', missingAmount: 0.5 }],
+  },
+  transaction: { single: oneWay({ outgoing: leg('LINK') }) },
+};
+
+describe('the panel of an issue', () => {
+  const create$ = new Subject<CreateTransactionEvent>();
+  const created$ = new Subject<CreateTransactionEvent>();
+  const createFailed$ = new Subject<{ request: CreateTransactionEvent; error: unknown }>();
+  const unlink$ = new Subject<{ transactionIds: string[] }>();
+  let sent: CreateTransactionEvent[];
+  let log: unknown[];
+  create$.subscribe(event => sent.push(event));
+
+  beforeEach(() => {
+    sent = [];
+    log = [];
+    TestBed.configureTestingModule({
+      providers: [
+        provideTranslateService(),
+        provideDevice(),
+        { provide: TransactionDataService, useValue: { getPriceByBasket: () => of({ price: 300 }) } },
+        {
+          provide: GlobalStore,
+          useValue: {
+            startCalculationEvent$: { next: () => log.push('calculation') },
+            setTransactionListMetaEvent$: { next: () => log.push('ledger') },
+          },
+        },
+        {
+          provide: TransactionStateService,
+          useValue: {
+            setTransactionsAsRefreshable$: new Subject(),
+            createTransactionEvent$: create$,
+            transactionCreatedEvent$: created$,
+            transactionCreateFailedEvent$: createFailed$,
+            transactionUnlinkEvent$: unlink$,
+            transactionUnlinkedEvent$: unlink$,
+            transactionUnlinkFailedEvent$: new Subject(),
+          },
+        },
+      ],
+    });
+    TestBed.inject(LocalizationService).setUserLocaleAndTimezoneAndAsset('en', 'UTC', eur);
+  });
+
+  async function open(request: TransactionIssueHandlingRequest) {
+    const ref = TestBed.inject(ModalService).open(TransactionIssueHandlingComponent, request);
+    ref.fromModal$.subscribe(({ action }) => log.push(action));
+    const panel = ref.overlay.overlayElement;
+    const settle = () => new Promise(resolve => setTimeout(resolve, 250));
+    // The market's price comes after a moment.
+    TestBed.tick();
+    await settle();
+    TestBed.tick();
+    return {
+      panel,
+      settle,
+      click: (text: string) => {
+        [...panel.querySelectorAll('button')].find(button => button.textContent.includes(text))!.click();
+        TestBed.tick();
+      },
+    };
+  }
+
+  it('balances once, says what failed, and calculates anew before it closes', async () => {
+    const { panel, click, settle } = await open(missingHistory);
+    expect(panel.textContent).toContain('150.00 EUR');
+    click('createBalancing');
+    expect(panel.textContent).not.toContain('createBalancing');
+    createFailed$.next({ request: sent[0]!, error: { error: { message: 'Too early' } } });
+    TestBed.tick();
+    expect(panel.textContent).toContain('Too early');
+    click('createBalancing');
+    created$.next({ ...sent[1]! });
+    expect(log).toEqual([]);
+    created$.next(sent[1]!);
+    await settle();
+    expect(log).toEqual(['calculation', ModalEventAction.CLOSE]);
+  });
+
+  it('balances once also when it was closed before the answer, and opened again', async () => {
+    const { click, settle } = await open(missingHistory);
+    click('createBalancing');
+    click('action.cancel');
+    await settle();
+    const again = await open(missingHistory);
+    again.click('createBalancing');
+    created$.next(sent[0]!);
+    await settle();
+    expect(sent).toHaveLength(1);
+    expect(log).toEqual([ModalEventAction.CANCEL, 'calculation', ModalEventAction.CLOSE]);
+  });
+
+  it('leads to the ledger, but not from there', async () => {
+    const { click, settle } = await open(missingHistory);
+    click('ledgerModeButton');
+    await settle();
+    expect(log).toEqual(['ledger', ModalEventAction.CLOSE]);
+    const { panel } = await open({ ...missingHistory, isLedgerMode: true });
+    expect(panel.textContent).toContain('createBalancing');
+    expect(panel.textContent).not.toContain('ledgerModeButton');
+  });
+
+  it.each([
+    ['what it names', ['7', '8']],
+    ['the two sides, where it names none', []],
+  ])('unmerges of a loop %s', async (_, transactionIds) => {
+    const unlinked: unknown[] = [];
+    const subscription = unlink$.subscribe(request => unlinked.push(request));
+    const loop = { ...issue(IssueType.TransactionLoop), data: { transactionIds } };
+    const { click } = await open({ issue: loop, transaction: { linked: pair() } });
+    click('transactionLoop.action');
+    subscription.unsubscribe();
+    expect(unlinked).toEqual([{ transactionIds: transactionIds.length ? transactionIds : ['a1', 'b2'] }]);
+  });
+
+  it.each([
+    ['what came in', { incoming: leg('LINK') }, true, false],
+    ['what went out', { outgoing: leg('LINK') }, false, true],
+    ['what moved both ways', { incoming: leg('LINK'), outgoing: leg('ETH') }, false, false],
+  ])('offers the labels of %s', async (_, legs, hasInflow, hasOutflow) => {
+    const { click, panel } = await open({
+      issue: issue(IssueType.UnlinkedInflow),
+      transaction: { single: single({ ...oneWay(legs) }) },
+    });
+    panel.querySelector<HTMLElement>('transaction-label-picker div')!.click();
+    TestBed.tick();
+    const list = document.querySelector('transaction-label-list')!.textContent;
+    expect([list.includes('type.staking'), list.includes('type.lost'), list.includes('type.trade')]).toEqual([
+      hasInflow,
+      hasOutflow,
+      false,
+    ]);
+    click('action.cancel');
+  });
+});
