@@ -159,6 +159,18 @@ describe('changes of transactions', () => {
     expect(messages).toEqual([notSaved]);
   });
 
+  it('tells of new transactions only that one failed which no panel tells about', () => {
+    const create = (showSnackbar: boolean) =>
+      TestBed.inject(TransactionStateService).createTransactionEvent$.next({ payload: {}, showSnackbar });
+    create(false);
+    create(true);
+    changes().forEach(change => change.flush({}, down));
+    expect([messages.splice(0), loads()]).toEqual([[notSaved], []]);
+    create(false);
+    changes()[0]!.flush({});
+    expect([messages, loads()]).toEqual([[], [expect.anything()]]);
+  });
+
   it('deletes what was confirmed, and asks no longer when the page is left', () => {
     click(SELECT, 0);
     click(SELECT, 2);

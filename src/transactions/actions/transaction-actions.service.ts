@@ -84,7 +84,9 @@ export class TransactionActionsService {
       ).pipe(take(1), takeUntil(this.sessionEnd.sessionEnd$));
     this.effects.registerToEnd(sent$, toOutcome, isSuccess => {
       if (isSuccess) {
-        this.successSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, successText, MESSAGE_TIME);
+        if (successText) {
+          this.successSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, successText, MESSAGE_TIME);
+        }
       } else {
         const text = String(this.translate.instant('client.transactionNotSaved'));
         this.failureSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, text, MESSAGE_TIME);
@@ -96,7 +98,6 @@ export class TransactionActionsService {
     const { effects, transactions } = this;
     const changed$ = merge(
       ...changes.map(({ success$ }) => success$),
-      transactions.transactionCreatedEvent$,
       // From outside, for example after a calculation.
       transactions.reloadTransactionsEvent$,
     );

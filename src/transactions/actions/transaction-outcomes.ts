@@ -9,7 +9,8 @@ export interface TransactionChange {
   sent$: Observable<unknown>;
   success$: Observable<unknown>;
   failure$: Observable<FailedChange<unknown>>;
-  successText: string;
+  /** Absent where the panel that it comes from tells enough by closing. */
+  successText?: string;
 }
 
 /** All of them. Each ends the selection when it is sent or fails; a success loads the shown list again. */
@@ -24,6 +25,12 @@ export function getTransactionChanges(
     successText,
   });
   return [
+    {
+      // The panel for new transactions tells by itself how it went.
+      sent$: state.createTransactionEvent$.pipe(filter(({ showSnackbar }) => !showSnackbar)),
+      success$: state.transactionCreatedEvent$,
+      failure$: state.transactionCreateFailedEvent$.pipe(filter(({ request }) => !request.showSnackbar)),
+    },
     {
       sent$: state.updateTransactionEvent$,
       success$: state.transactionUpdatedEvent$,
