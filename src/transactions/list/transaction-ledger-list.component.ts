@@ -7,6 +7,7 @@ import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directiv
 import { TransactionActionsService } from '../actions/transaction-actions.service';
 import { TransactionLedgerListItemComponent } from '../ledger/transaction-ledger-list-item.component';
 import { TransactionsStateService } from '../page/transactions-state.service';
+import { TransactionPanelsService } from '../panels/transaction-panels.service';
 import { TransactionListFrameComponent } from './list-frame.component';
 import { injectRowHeight } from './row-height';
 import { TransactionDetailsService } from './transaction-details.service';
@@ -38,6 +39,7 @@ import { TransactionListStateService } from './transaction-list-state.service';
             [costBaseItemsError]="!!costBasis?.error"
             (integrationDetailsClicked)="state.detailsIntegrationClickEvent$.next($event)"
             (transactionLabelChangeEvent)="actions.transactionLabelChangedEvent$.next($event)"
+            (transactionIssueClicked)="panels.handleIssue({ ...$event, isLedgerMode: true })"
             (transactionUpdate)="list.transactionUpdateEvent$.next($event)"
             (ledgerClicked)="details.detailsLedgerClickEvent$.next(item.transactionId)"
             (costBasisClicked)="details.costBasisClickEvent$.next(item.transactionId)"
@@ -54,6 +56,7 @@ export class TransactionLedgerListComponent {
   protected readonly list = inject(TransactionListStateService);
   protected readonly details = inject(TransactionDetailsService);
   protected readonly actions = inject(TransactionActionsService);
+  protected readonly panels = inject(TransactionPanelsService);
 
   protected readonly items = toSignal(inject(LedgerStateService).ledgerItems$, { requireSync: true });
   protected readonly rowHeight = injectRowHeight({ narrow: 222, wide: 78 });

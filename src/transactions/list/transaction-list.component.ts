@@ -10,6 +10,7 @@ import { toNotesUpdate } from '../entry/transaction-entry';
 import { TransactionListItemLinkedComponent } from '../item/transaction-list-item-linked.component';
 import { TransactionListItemSingleComponent } from '../item/transaction-list-item-single.component';
 import { TransactionsStateService } from '../page/transactions-state.service';
+import { TransactionPanelsService } from '../panels/transaction-panels.service';
 import { TransactionListFrameComponent } from './list-frame.component';
 import { injectRowHeight } from './row-height';
 import { TransactionDetailsService } from './transaction-details.service';
@@ -34,6 +35,7 @@ export class TransactionListComponent {
   protected readonly list = inject(TransactionListStateService);
   protected readonly details = inject(TransactionDetailsService);
   protected readonly actions = inject(TransactionActionsService);
+  protected readonly panels = inject(TransactionPanelsService);
 
   protected readonly getTransactionId = getTransactionId;
   protected readonly isTransactionSpam = isTransactionSpam;

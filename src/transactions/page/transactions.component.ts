@@ -26,6 +26,7 @@ import { combineLatest, map } from 'rxjs';
 import { TransactionActionsService } from '../actions/transaction-actions.service';
 import { TransactionCsvSnackbarService } from '../actions/transaction-csv-snackbar.service';
 import { TransactionFilterBarComponent } from '../filter/transaction-filter-bar.component';
+import { OPENS_ISSUES } from '../item/transaction-list-issue.component';
 import { TransactionDetailsService } from '../list/transaction-details.service';
 import { TransactionLedgerListComponent } from '../list/transaction-ledger-list.component';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
@@ -73,6 +74,7 @@ const REFRESH_MS = 500;
     TransactionMergeService,
     TransactionPanelsService,
     TransactionsStateService,
+    { provide: OPENS_ISSUES, useValue: true },
   ],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
