@@ -212,6 +212,11 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
       ),
   },
   {
+    name: 'missing-value',
+    load: () =>
+      import('@transactions/issues/missing-value.gallery').then(file => file.MissingValueGalleryComponent),
+  },
+  {
     name: 'transaction-items',
     load: () =>
       import('@transactions/item/transaction-items.gallery').then(
@@ -235,6 +240,13 @@ export const SAMPLES: { name: string; load: () => Promise<Type<unknown>> }[] = [
     load: () =>
       import('@transactions/selection/transaction-selection.gallery').then(
         file => file.TransactionSelectionGalleryComponent,
+      ),
+  },
+  {
+    name: 'transaction-values',
+    load: () =>
+      import('@transactions/values/transaction-values.gallery').then(
+        file => file.TransactionValuesGalleryComponent,
       ),
   },
   {

@@ -6,6 +6,7 @@ import { ModalEventAction } from '@ui/modal/modal-event';
 import { ModalService } from '@ui/modal/modal.service';
 import type { Observable } from 'rxjs';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
+import type { TransactionIssueHandlingRequest } from './transaction-panels';
 
 /** Opens the side panels of the page, and marks the row that a panel is about for as long as it is open. */
 @Injectable()
@@ -43,6 +44,17 @@ export class TransactionPanelsService {
       transaction,
     );
     this.markRow(transaction, panel);
+  }
+
+  handleIssue(request: TransactionIssueHandlingRequest): void {
+    const panel = this.modalService.openLazy(
+      () =>
+        import('../issues/transaction-issue-handling.component').then(
+          file => file.TransactionIssueHandlingComponent,
+        ),
+      request,
+    );
+    this.markRow(request.transaction, panel);
   }
 
   /** Whether an open panel tells how this change went: nobody else has to. */
