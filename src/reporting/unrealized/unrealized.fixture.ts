@@ -77,6 +77,7 @@ const ANSWERS = {
   '/tax-optimization/summary': summaryAnswer(10),
   '/tax-optimization/assets': assetsAnswer('ABC'),
   '/tax-optimization/integrations': { data: [], meta: { page: 1, pageSize: 10, total: 0, totalPages: 1 } },
+  '/tranches': { data: [], meta: { page: 1, pageSize: 20, total: 0 } },
   '/tax-optimization/quick-optimizer': { totalTranchesSold: 9, assets: [] },
   '/tax-optimization/simulate-sale': saleAnswer(99),
 } satisfies Record<string, object>;
