@@ -29,6 +29,7 @@ import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
 import { distinctUntilChanged, filter } from 'rxjs';
+import { UnrealizedIntegrationsComponent } from '../integrations/unrealized-integrations.component';
 import { FilterOptionsService } from '../lists/filter-options.service';
 import { UnrealizedAssetsService } from '../lists/unrealized-assets.service';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
@@ -64,6 +65,7 @@ interface AssetRow {
     TranslatePipe,
     UnrealizedAssetItemComponent,
     UnrealizedFilterBarComponent,
+    UnrealizedIntegrationsComponent,
   ],
   templateUrl: './unrealized-assets.component.html',
   host: {
