@@ -83,6 +83,11 @@ export class SidebarComponent {
       const target = submit && !submit.disabled ? submit : this.panel().nativeElement;
       target.focus({ preventScroll: true });
     });
+    // Why a request failed stands above the form, which may be scrolled far down.
+    afterRenderEffect(() => {
+      if (this.isSubmitLoading()) return;
+      this.panel().nativeElement.querySelector('[role="alert"]')?.scrollIntoView({ block: 'nearest' });
+    });
   }
 
   protected handleKey(event: KeyboardEvent): void {
