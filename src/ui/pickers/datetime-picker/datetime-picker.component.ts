@@ -57,6 +57,7 @@ const quietTime = 500;
               [clearable]="!isMobile()"
               [value]="formattedSelectedTime()"
               (handleChange)="enterTime($event)"
+              (handleFocusOutAction)="takeTime()"
             />
           </div>
         </div>
