@@ -91,7 +91,10 @@ export class IntegrationPickerComponent extends PickerControl<IntegrationPickerO
   protected readonly Type = DsComponentTypes;
   protected readonly choice = computed(() => {
     const option = this.value();
-    return option && { ...option, isLabelTranslatable: true };
+    // One that was created a moment ago is chosen before the list has it.
+    const listed = this.groupItems()?.flatMap(({ options }) => options);
+    const image = option?.image ?? listed?.find(({ value }) => value === option?.value)?.image;
+    return option && { ...option, image, isLabelTranslatable: true };
   });
   protected readonly filteredGroups = linkedSignal(this.groupItems);
 
