@@ -129,11 +129,7 @@ describe('dashboard', () => {
   it.each<[string, (page: Page) => void, string[]]>([
     ['a pull', page => page.pull(), [...all, 'chart of 7']],
     ['a calculation', ({ store }) => store.calculationFinishedSuccessfullyEvent$.next(), all],
-    [
-      'a migration',
-      ({ store }) => store.taxToolMigrationSuccessEvent$.next(),
-      ['latest transactions', 'performance'],
-    ],
+    ['a migration', ({ store }) => store.taxToolMigrationSuccessEvent$.next(), all],
     [
       'a changed transaction',
       ({ store }) => store.transactionDeletedEvent$.next({} as never),

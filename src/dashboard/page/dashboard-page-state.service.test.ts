@@ -76,8 +76,8 @@ describe('DashboardPageStateService', () => {
     [
       'a migration',
       () => store.taxToolMigrationSuccessEvent$.next(),
-      [ledger, 'performance'],
-      ['performance'],
+      ['holdings', 'insights', 'performance', ledger],
+      ['holdings', 'insights', 'performance'],
     ],
     [
       'a calculation',

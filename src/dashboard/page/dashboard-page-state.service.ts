@@ -139,19 +139,17 @@ export class DashboardPageStateService {
       this.store.clearHoldingsStateEvent$.next();
       this.store.clearDashboardIntegrationsEvent$.next();
     });
-    const loadAll = () => {
-      this.loadLedgerItemsEvent$.next();
-      this.loadPerformanceEvent$.next();
-    };
     this.effects.register(this.loadDashboardDataEvent$, () => {
       this.isPageOpen = true;
-      loadAll();
+      this.loadLedgerItemsEvent$.next();
+      this.loadPerformanceEvent$.next();
     });
-    this.effects.register(this.store.taxToolMigrationSuccessEvent$, loadAll);
-    this.effects.register(
-      merge(this.refreshDashboardEvent$, this.store.calculationFinishedSuccessfullyEvent$),
-      () => this.reloads.reloadAllEvent$.next(),
+    const changed$ = merge(
+      this.refreshDashboardEvent$,
+      this.store.calculationFinishedSuccessfullyEvent$,
+      this.store.taxToolMigrationSuccessEvent$,
     );
+    this.effects.register(changed$, () => this.reloads.reloadAllEvent$.next());
     this.effects.register(this.closeInitialImportFinishedEvent$, () =>
       this.state.set({ showFinishedInitialImport: false }),
     );
