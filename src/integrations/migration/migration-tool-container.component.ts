@@ -78,7 +78,8 @@ import { MigrationToolUploadComponent } from './migration-tool-upload.component'
   `,
   host: {
     class: 'mx-auto block',
-    '[class]': 'vm().currentStep === Step.INTEGRATION_MAPPING ? "max-w-[920px]" : "max-w-[720px]"',
+    // The last button can be scrolled clear of the message about a sync, which stays until somebody hides it.
+    '[class]': 'vm().currentStep === Step.INTEGRATION_MAPPING ? "max-w-[920px] pb-40" : "max-w-[720px]"',
     '[class.mt-4]': 'vm().isOnboarding',
   },
   providers: [MigrationToolStateService],
