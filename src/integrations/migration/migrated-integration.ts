@@ -38,8 +38,10 @@ export function toIntegration(widget: MigratedWidget): Integration {
   };
 }
 
-/** The pictures of what an integration holds. */
-export const getAssetIcons = (assets: MigratedWidget['assets']): AssetAvatar[] =>
-  assets.flatMap(({ basketId, image, ticker }, index) =>
-    image?.url ? [{ id: `${basketId}-${index}`, imageUrl: image.url, alt: image.alttag || ticker }] : [],
-  );
+/** What an integration holds, also what has no picture. */
+export const toAssetIcons = (assets: MigratedWidget['assets']): AssetAvatar[] =>
+  assets.map(({ basketId, image, name, ticker }, index) => ({
+    id: `${basketId}-${index}`,
+    imageUrl: image?.url ?? '',
+    alt: name || ticker,
+  }));

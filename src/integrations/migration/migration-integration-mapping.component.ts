@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import type { AssetAvatar } from '@core/assets/asset';
 import { TimeAgoStringPipe } from '@core/dates/time-ago-string.pipe';
 import { IntegrationTypeIconPipe } from '@core/integrations/integration-type-icon.pipe';
 import { IntegrationTypePipe } from '@core/integrations/integration-type.pipe';
@@ -21,7 +22,7 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
 import { IconsListComponent } from '@ui/display/icons-list/icons-list.component';
 import { AddIntegrationDescriptionComponent } from '@ui/integration-page/description/add-integration-description.component';
 import { ContinueButtonComponent } from '../forms/continue-button.component';
-import { getAssetIcons } from './migrated-integration';
+import { toAssetIcons } from './migrated-integration';
 
 /** Lists what the history became, and offers to set up the sync of each. */
 @Component({
@@ -63,11 +64,14 @@ export class MigrationIntegrationMappingComponent {
   protected readonly Type = SharedIntegrationType;
   protected readonly defaultImage = UNSYNCED_INTEGRATION_IMAGE;
   protected readonly maxShownAssetIconsCount = 3;
-  protected readonly getAssetIcons = getAssetIcons;
 
   protected readonly avatarSize = computed(() =>
     this.windowWidth() > Breakpoint.Phablet.valueOf() ? DsComponentSize.XLarge : DsComponentSize.Large,
   );
   protected readonly hasCounts = computed(() => this.windowWidth() >= Breakpoint.TabletMd.valueOf());
   protected readonly hasAssets = computed(() => this.windowWidth() >= Breakpoint.TabletLg.valueOf());
+
+  protected getAssetIcons(assets: MigratedWidget['assets']): AssetAvatar[] {
+    return toAssetIcons(assets).filter(({ imageUrl }) => imageUrl);
+  }
 }

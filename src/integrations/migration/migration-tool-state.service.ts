@@ -18,7 +18,7 @@ import { MigrationDataService } from '@data/transactions/migration/migration-dat
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import { Subject, combineLatest, filter, map } from 'rxjs';
-import { getAssetIcons, toIntegration } from './migrated-integration';
+import { toAssetIcons, toIntegration } from './migrated-integration';
 import type { MigrationToolState } from './migration-tool-state';
 import { MIGRATION_TOOL_START, MigrationToolStep } from './migration-tool-state';
 
@@ -145,7 +145,7 @@ export class MigrationToolStateService {
       this.store.loadExchangesEvent$.next();
       this.store.openIntegrationSyncSidebarEvent$.next({
         integration: toIntegration(widget),
-        assetIcons: getAssetIcons(widget.assets),
+        assetIcons: toAssetIcons(widget.assets),
       });
     });
     this.effects.register(this.store.integrationSyncSuccessEvent$, ({ id, image, type }) =>

@@ -39,7 +39,10 @@ const widget = (widgetId: number, detected?: MigratedWidget['detectedIntegration
   createdAt: '2024-05-01T10:00:00Z',
   morphId: widgetId,
   morphType: 'EXCHANGE_CSV',
-  assets: [{ basketId: 3, name: 'Bitcoin', ticker: 'BTC', image: 'btc.png' }],
+  assets: [
+    { basketId: 3, name: 'Bitcoin', ticker: 'BTC', image: 'btc.png' },
+    { basketId: 4, name: '', ticker: 'ABC' },
+  ],
   detectedIntegrationType: detected,
 });
 
@@ -212,7 +215,7 @@ describe('the import from another tax tool', () => {
     expect(opened).toMatchObject([
       {
         integration: { id: 1, name: 'Abacus 1', type: 'exchange', exchangeId: 7 },
-        assetIcons: [{ alt: 'Bitcoin' }],
+        assetIcons: [{ alt: 'Bitcoin' }, { alt: 'ABC' }],
       },
     ]);
     const sync = (id: number) =>
