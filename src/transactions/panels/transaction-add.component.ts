@@ -21,22 +21,7 @@ const SNACKBAR_ID = 'create-transaction-sidebar';
 @Component({
   selector: 'transaction-add',
   imports: [SidebarComponent, TransactionFormComponent, TranslatePipe],
-  template: `
-    @if (isShown()) {
-      <ui-sidebar
-        [headerText]="'action.addTransactionTitle' | translate"
-        [isSubmitLoading]="request.isBusy()"
-        [isSubmitDisabled]="!form.isValid()"
-        (handleSubmit)="save()"
-        (handleClose)="cancel()"
-      >
-        @if (request.error()) {
-          <p role="alert" class="text-qy-theme-fg-red mb-4 text-sm">{{ 'client.panelFailed' | translate }}</p>
-        }
-        <transaction-form />
-      </ui-sidebar>
-    }
-  `,
+  templateUrl: './transaction-panel.html',
   providers: [TransactionFormState],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -45,7 +30,10 @@ export class TransactionAddComponent extends ModalBaseComponent<TransactionListI
   private readonly navigation = inject(NavigationService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
 
-  protected readonly form = inject(TransactionFormState);
+  private readonly form = inject(TransactionFormState);
+
+  protected readonly heading = 'action.addTransactionTitle';
+  protected readonly canSave = this.form.isValid;
   protected readonly request = injectPanelRequest(this, {
     send: (event: CreateTransactionEvent) =>
       sendChange(event, {

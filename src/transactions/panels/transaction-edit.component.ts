@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { getTransactionId } from '@core/transactions/transaction-item';
 import { sendChange } from '@data/shared/outcomes';
 import { mapTransactionFormToUpdateRequest } from '@data/transactions/form/transaction-form-mapping';
@@ -19,22 +19,7 @@ import type { TransactionPanelData } from './transaction-panels';
 @Component({
   selector: 'transaction-edit',
   imports: [SidebarComponent, TransactionFormComponent, TranslatePipe],
-  template: `
-    @if (isShown()) {
-      <ui-sidebar
-        [headerText]="'dialog.editTransaction.heading' | translate"
-        [isSubmitLoading]="request.isBusy()"
-        [isSubmitDisabled]="!form.isValid() || form.isPristine()"
-        (handleSubmit)="save()"
-        (handleClose)="cancel()"
-      >
-        @if (request.error()) {
-          <p role="alert" class="text-qy-theme-fg-red mb-4 text-sm">{{ 'client.panelFailed' | translate }}</p>
-        }
-        <transaction-form />
-      </ui-sidebar>
-    }
-  `,
+  templateUrl: './transaction-panel.html',
   providers: [TransactionFormState],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -44,7 +29,10 @@ export class TransactionEditComponent extends ModalBaseComponent<
 > {
   private readonly transactions = inject(TransactionStateService);
 
-  protected readonly form = inject(TransactionFormState);
+  private readonly form = inject(TransactionFormState);
+
+  protected readonly heading = 'dialog.editTransaction.heading';
+  protected readonly canSave = computed(() => this.form.isValid() && !this.form.isPristine());
   protected readonly request = injectPanelRequest(this, {
     send: (request: TransactionUpdateRequest) => {
       this.submit(request);
