@@ -77,11 +77,12 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
       @switch (page.currentTabId()) {
         @case (Tab.OPTIMIZABLE_RETURN) {
           @if (isMobile()) {
-            <ui-carousel>
-              <div qyAppCarouselItem class="min-h-[510px]">
+            <!-- Both slides take their place, the hidden one too: turning them moves nothing below. -->
+            <ui-carousel rawCssClasses="grid">
+              <div qyAppCarouselItem [class]="slide">
                 <ng-container [ngTemplateOutlet]="optimizableReturn" />
               </div>
-              <div qyAppCarouselItem class="min-h-[510px]">
+              <div qyAppCarouselItem [class]="slide">
                 <ng-container [ngTemplateOutlet]="simulatedSale" />
               </div>
             </ui-carousel>
@@ -131,6 +132,7 @@ export class TaxSummaryComponent {
   protected readonly Callout = CalloutType;
   protected readonly Icon = DsIconType;
   protected readonly Tab = SummaryTab;
+  protected readonly slide = 'min-w-0 [grid-area:1/1] [&.hidden]:invisible [&.hidden]:block';
 
   protected selectTab(id: TabId): void {
     const tab = Object.values(SummaryTab).find(each => each === id);
