@@ -9,10 +9,10 @@ import { DsComponentSize, DsComponentSizeExtended } from '@design-system/tokens/
   imports: [DsCardComponent, DsLoadingRectangleComponent],
   template: `
     @if (isMobile()) {
-      <ds-loading-rectangle class="mb-2" [width]="Size.Medium" [height]="Size.SmallMedium" />
-      <ds-card shadowRawCssClasses="" paddingClass="px-3 divide-y divide-qy-border-outer">
+      <ds-loading-rectangle class="mb-3" [width]="Size.Medium" [height]="Size.SmallMedium" />
+      <ds-card shadowRawCssClasses="" paddingClass="px-3 py-1 divide-y divide-qy-border-outer">
         @for (place of isTaxFree() ? [1] : [1, 2, 3]; track place) {
-          <div class="flex h-11 items-center justify-between">
+          <div class="flex h-10 items-center justify-between">
             <ds-loading-rectangle [width]="Size.Large" [height]="Size.SmallMedium" />
             <ds-loading-rectangle [width]="Size.Medium" [height]="Size.SmallMedium" />
           </div>

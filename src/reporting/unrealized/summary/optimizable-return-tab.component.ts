@@ -1,8 +1,9 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { OptimizationReturn } from '@data/tax/optimization/tax-summary';
 import type { UnrealizedFilter } from '@data/tax/optimization/unrealized';
 import { OptimizableReturnItemComponent } from './optimizable-return-item.component';
 import { OptimizableReturnLoadingItemComponent } from './optimizable-return-loading-item.component';
+import { isTaxFree } from './pointer-position';
 
 /** The returns that a sale would change, by tax category. */
 @Component({
@@ -10,7 +11,7 @@ import { OptimizableReturnLoadingItemComponent } from './optimizable-return-load
   imports: [OptimizableReturnItemComponent, OptimizableReturnLoadingItemComponent],
   template: `
     @if (loading()) {
-      @for (isTaxFree of places; track $index) {
+      @for (isTaxFree of places(); track $index) {
         <optimization-optimizable-return-loading-item [isTaxFree]="isTaxFree" [isMobile]="isMobile()" />
       }
     } @else {
@@ -39,6 +40,8 @@ export class OptimizableReturnTabComponent {
 
   readonly filterAssets = output<UnrealizedFilter>();
 
-  /** Whether each placeholder has the tax-free shape. */
-  protected readonly places = [false, false, true];
+  /** Whether each placeholder has the tax-free shape. Those of a reload have the shapes of what they stand for. */
+  protected readonly places = computed(
+    () => this.optimizableReturn()?.detailsPerTaxCategory.map(isTaxFree) ?? [false, false, true],
+  );
 }

@@ -113,7 +113,7 @@ describe('tax summary', () => {
     answers['/tax-optimization/summary'] = answer$;
     page.resetAllEvent$.next();
     TestBed.tick();
-    expect(summary.querySelectorAll('optimization-optimizable-return-loading-item')).toHaveLength(3);
+    expect(summary.querySelectorAll('optimization-optimizable-return-loading-item')).toHaveLength(2);
     expect(summary.querySelector<HTMLButtonElement>('optimization-quick-optimizer button')!.disabled).toBe(
       true,
     );
