@@ -72,7 +72,7 @@ export class TaxOptimizationDataService {
   }
 
   getSummary(): Observable<TaxOptimizationSummary> {
-    return this.resource.getSummary().pipe(map(toTaxSummary), logFailure());
+    return this.resource.getSummary().pipe(map(toTaxSummary), logFailure('Error loading summary'));
   }
 
   getUserAssets(): Observable<OptimizationAsset[]> {

@@ -14,13 +14,14 @@ import { InfoButtonComponent } from '@ui/display/info-button/info-button.compone
     <h2 class="text-lg font-semibold">{{ 'unrealized.table.harvestableLossesTitle' | translate }}</h2>
     @if (loading()) {
       <ds-loading-rectangle [width]="Size.Large" [height]="Size.Large" />
-    } @else if (harvestableLosses() === undefined) {
-      <span>-</span>
-    } @else {
+    } @else if (typeof harvestableLosses() === 'number') {
       <span
-        class="border-qy-border-outer bg-qy-card-background flex h-8 max-w-[200px] min-w-8 items-center rounded-lg border px-2 font-semibold uppercase"
+        class="border-qy-border-outer bg-qy-card-background flex h-8 max-w-[200px] items-center rounded-lg border px-2 font-semibold uppercase"
         ><ui-amount [value]="harvestableLosses()"
       /></span>
+    } @else {
+      <!-- A template hands on null where there is no summary. -->
+      <span>-</span>
     }
     @if (infoIconText(); as text) {
       <ui-info-button [label]="text" />
