@@ -194,6 +194,26 @@ it('keeps the selection when a simulation fails, and offers it again with the ne
   expect([await isBarOpen(page), page.simulation.tranchesCount()]).toEqual([true, 6]);
 });
 
+it('counts on from what the simulated sale has sold', async () => {
+  const page = await openUnrealizedPage('/unrealized', {
+    '/tax-optimization/quick-optimizer': {
+      totalTranchesSold: 20,
+      assets: ['a', 'b'].map(id => ({
+        assetId: id,
+        basketId: id.toUpperCase().charCodeAt(0),
+        // Nobody knows how many tranches these are.
+        integrations: [{ integrationId: 1, trancheIds: null }],
+      })),
+    },
+  });
+  page.simulation.selectQuickOptimizerModeEvent$.next(QuickOptimizerMode.MAXIMUM_LOSSES);
+  select(page, 'A', false);
+  expect(page.simulation.tranchesCount()).toBe(19);
+  page.simulation.simulateSellEvent$.next();
+  select(page, 'C');
+  expect(page.simulation.tranchesCount()).toBe(6);
+});
+
 it('keeps one bar, whose number changes', async () => {
   const page = await openUnrealizedPage();
   select(page, 'A');

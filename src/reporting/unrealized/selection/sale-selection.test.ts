@@ -10,7 +10,7 @@ import {
   selectAsset,
   selectIntegration,
   selectTranche,
-  takeSuggestion,
+  takeCounted,
 } from './sale-selection';
 
 type Selection = QuickOptimizerSelection;
@@ -58,7 +58,7 @@ function tell({ assets, totalTranchesSold }: Selection): string {
 const suggest = (totalTranchesSold: number, integrations: [number, string[] | null][] | null): Step => {
   const list = integrations?.map(([integrationId, trancheIds]) => ({ integrationId, trancheIds }));
   const assets = [{ assetId: 'A', integrations: list ?? null }];
-  return () => takeSuggestion(toSelection({ totalTranchesSold, assets }));
+  return () => takeCounted(toSelection({ totalTranchesSold, assets }));
 };
 const everything: Step = () => ({ assets: new Map(), totalTranchesSold: 15 });
 
@@ -83,6 +83,7 @@ it.each<[(string | Step)[], string]>([
   [[suggest(7, [[3, null]]), '+A'], 'A =18'],
   [[suggest(8, [[3, null], [1, ['x']]]), '+B', '-A'], 'B =9'], // prettier-ignore
   [[suggest(0, [[2, null]])], 'A2 =1'],
+  [[() => takeCounted({ assets: new Map(), totalTranchesSold: 0 })], 'nothing =0'],
   [[suggest(1, [[2, null]]), '+A1x', '-A2'], 'A1(x) =1'],
 ])('after %j this is selected: %s', (steps, expected) => {
   const selection = steps

@@ -72,8 +72,9 @@ export function selectAll({ isSelected, totalTranches, filter, filteredAssets }:
   );
 }
 
-export const takeSuggestion = ({ assets, totalTranchesSold }: Selection): Selection =>
-  assets ? withCount(assets, totalTranchesSold) : NOTHING_SELECTED;
+/** What the server has counted. Everything of an empty portfolio is nothing. */
+export const takeCounted = ({ assets, totalTranchesSold }: Selection): Selection =>
+  assets && (assets.size || totalTranchesSold) ? withCount(assets, totalTranchesSold) : NOTHING_SELECTED;
 
 /** The rows between the one changed last and this one, both included, get the state of this one. */
 export function getRange(

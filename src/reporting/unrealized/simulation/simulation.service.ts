@@ -19,7 +19,7 @@ import {
   selectAsset,
   selectIntegration,
   selectTranche,
-  takeSuggestion,
+  takeCounted,
 } from '../selection/sale-selection';
 import type {
   AssetSelectionEvent,
@@ -120,10 +120,11 @@ export class SimulationService {
       start: mode => this.set({ currentQuickOptimizerMode: mode, loading: true }),
       request: mode => this.data.getQuickOptimizer(mode).pipe(takeUntil(this.resetSimulationEvent$)),
       success: suggestion => {
-        if (!suggestion.assets) {
+        const selection = takeCounted(suggestion);
+        if (!selection.assets) {
           this.successSnackbar.show('quick-optimizer-no-assets', 'quickOptimizer.noOptimizationPossible');
         }
-        this.select(takeSuggestion(suggestion));
+        this.select(selection);
         this.set({ loading: false });
       },
       failure: error => this.handleError(error),
@@ -138,11 +139,13 @@ export class SimulationService {
     this.requests.newest(selection$, {
       start: () => this.set({ loading: true }),
       request: selection => this.data.postSimulateSell(selection).pipe(takeUntil(this.resetSimulationEvent$)),
-      success: result => {
-        this.set({ simulatedSummary: result, loading: false, isSellBarShown: false });
+      success: (result, selection) => {
+        const { soldAssets, soldTranches } = result.simulatedSaleDetails;
+        // Of a suggestion that was changed the page only knows about how much is left.
+        const quickOptimizerAssets = takeCounted({ ...selection, ...soldTranches });
+        this.set({ quickOptimizerAssets, simulatedSummary: result, loading: false, isSellBarShown: false });
         this.successSnackbar.show('quick-optimizer-simulation-success', 'quickOptimizer.simulationSuccess');
         this.simulateSellSuccessEvent$.next(result);
-        const { soldAssets } = result.simulatedSaleDetails;
         if (soldAssets) this.filterPrefillEvent$.next({ asset: soldAssets.map(getAssetFilterId) });
       },
       failure: error => {
