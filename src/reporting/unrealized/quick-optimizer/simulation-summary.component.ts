@@ -22,7 +22,6 @@ interface SaleFigure {
   template: `
     @for (figure of figures(); track figure.title) {
       <optimization-simulation-summary-item
-        class="min-w-[150px] flex-1"
         [title]="figure.title | translate"
         [value]="figure.value ?? 0"
         [valueExists]="figure.value !== undefined"
@@ -34,7 +33,11 @@ interface SaleFigure {
       />
     }
   `,
-  host: { class: 'flex flex-wrap gap-3' },
+  // Side by side or in pairs: no card stands alone below three others.
+  host: {
+    class:
+      'grid grid-cols-[repeat(auto-fit,minmax(max(150px,34%),1fr))] gap-3 tabletMd:grid-cols-[repeat(4,minmax(150px,1fr))]',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SimulationSummaryComponent {

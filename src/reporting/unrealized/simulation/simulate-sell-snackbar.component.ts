@@ -11,7 +11,7 @@ import { SimulationService } from './simulation.service';
   selector: 'optimization-simulate-sell-snackbar',
   imports: [DsButtonComponent, DsLoadingSpinnerComponent, MobilePhysicalFeedbackDirective, TranslatePipe],
   template: `
-    <span class="flex min-h-8 items-center gap-3 text-sm font-medium" role="status">
+    <span class="flex min-h-8 items-center gap-3 text-sm leading-tight font-medium" role="status">
       @if (simulation.loading()) {
         <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
         {{ 'simulateSellSnackbar.calculating' | translate }}
@@ -20,7 +20,7 @@ import { SimulationService } from './simulation.service';
       }
     </span>
     <ds-button
-      class="text-sm"
+      class="shrink-0 text-sm"
       keepsFocus
       mobilePhysicalFeedback
       [type]="Type.Primary"
@@ -35,7 +35,7 @@ import { SimulationService } from './simulation.service';
   host: {
     // The class makes the messages of the app stand above the bar.
     class:
-      'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(1rem+env(safe-area-inset-bottom))] mx-auto flex w-fit max-w-[calc(100vw-2rem)] flex-wrap items-center justify-between gap-x-3 gap-y-2 rounded-xl border border-qy-border-outer bg-qy-card-background px-3 py-2 shadow-overlay',
+      'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(1rem+env(safe-area-inset-bottom))] mx-auto flex w-fit max-w-[calc(100vw-2rem)] items-center justify-between gap-4 rounded-xl border border-qy-border-outer bg-qy-card-background px-4 py-2 shadow-overlay',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
