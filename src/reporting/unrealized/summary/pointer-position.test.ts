@@ -16,7 +16,7 @@ describe('pointer position', () => {
     ['tax-free, down to a quarter', 1000, 250, undefined, undefined, 0.25],
     ['tax-free, a gain', 1000, 1500, undefined, undefined, 1],
     ['tax-free, down to a loss', 1000, -100, undefined, undefined, 0],
-    ['tax-free, nothing changed', 1000, 1000, undefined, undefined, 0.5],
+    ['tax-free, nothing changed', 1000, 1000, undefined, undefined, 1],
     ['tax-free, gains after a loss', -47, 2135, undefined, undefined, 1],
     ['tax-free, half of a loss made good', -40, -20, undefined, undefined, 0.75],
     ['tax-free, half a loss more', -40, -60, undefined, undefined, 0.25],

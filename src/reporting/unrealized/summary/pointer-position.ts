@@ -12,9 +12,9 @@ export function getPointerPosition(category: TaxCategoryReturn): number {
   const { total, simulatedReturn = total, unrealizedLosses, unrealizedGains } = category;
   const change = simulatedReturn - total;
   const isGain = change > 0;
-  if (change === 0) return 0.5;
   // Of tax-free gains the bar shows how much of them stays.
   if (isTaxFree(category) && total > 0) return toShare(simulatedReturn, total);
+  if (change === 0) return 0.5;
 
   const largestChange = isTaxFree(category) ? total : isGain ? unrealizedGains : unrealizedLosses;
   if (largestChange === undefined) return 0.5;
