@@ -5,11 +5,13 @@ import {
   afterRenderEffect,
   booleanAttribute,
   computed,
+  effect,
   input,
+  output,
   signal,
+  untracked,
   viewChild,
 } from '@angular/core';
-import { outputFromObservable, toObservable } from '@angular/core/rxjs-interop';
 import { ZonedDateTimeFormatPipe } from '@core/dates/zoned-date-time-format.pipe';
 import { TruncatePipe } from '@core/pipes/truncate.pipe';
 import type { TransactionDepot } from '@core/records/transaction';
@@ -81,14 +83,20 @@ export class TransactionAssetUpdateBalanceComponent {
     }),
   );
 
+  private readonly newRate = computed(() => this.price().rate);
+
   /** None where the leg goes by the market. */
-  readonly rateChange = outputFromObservable(toObservable(computed(() => this.price().rate)));
+  readonly rateChange = output<number | undefined>();
 
   private readonly priceField = viewChild<unknown, ElementRef<HTMLElement>>('priceField', {
     read: ElementRef,
   });
 
   constructor() {
+    effect(() => {
+      const rate = this.newRate();
+      untracked(() => this.rateChange.emit(rate));
+    });
     // Not before it takes entries, nor from somebody who is typing elsewhere by then.
     afterRenderEffect(() => {
       const field = this.priceField()?.nativeElement.querySelector('input');
@@ -101,16 +109,22 @@ export class TransactionAssetUpdateBalanceComponent {
   }
 
   protected changePrice(value: string | number): void {
-    this.entry.set({ field: 'price', value });
+    this.enter({ field: 'price', value });
   }
 
   protected changeTotal(value: string | number): void {
     // Nothing can't have been worth anything.
-    if (this.balance()?.amount) this.entry.set({ field: 'total', value });
+    if (this.balance()?.amount) this.enter({ field: 'total', value });
   }
 
   protected applyMarketPrice(): void {
     const { price } = this.zephylValue();
     this.changePrice(price === null ? '' : roundRate(price));
+  }
+
+  private enter(entry: PriceEntry): void {
+    this.entry.set(entry);
+    // Not only with the next rendering: an Enter can come before it, and sends what stands in the fields.
+    this.rateChange.emit(this.newRate());
   }
 }

@@ -46,6 +46,11 @@ describe('the values of a transaction', () => {
     };
     settle();
     const fields = () => [...host.querySelectorAll('input')];
+    const type = (index: number, text: string) => {
+      const field = fields()[index]!;
+      field.value = text;
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+    };
     return {
       getAssetValues: data.getAssetValues,
       sendRates,
@@ -60,11 +65,11 @@ describe('the values of a transaction', () => {
       },
       values: () => fields().map(({ value, disabled }) => (disabled ? `(${value})` : value)),
       type(index: number, text: string) {
-        const field = fields()[index]!;
-        field.value = text;
-        field.dispatchEvent(new Event('input', { bubbles: true }));
+        type(index, text);
         settle();
       },
+      /** The next key or tap comes before the page is rendered. */
+      typeFast: type,
       button: (text: string) =>
         [...host.querySelectorAll('button')].find(each =>
           `${each.ariaLabel}${each.textContent}`.includes(text),
@@ -104,6 +109,16 @@ describe('the values of a transaction', () => {
     expect(panel.values()).toEqual(['(25)', '50']);
     panel.answer('price', { price: 5 });
     expect(panel.values()).toEqual(['25', '50']);
+  });
+
+  it('sends the last digit too when Enter follows at once', () => {
+    const panel = open(received);
+    panel.answer('rates', {});
+    panel.answer('price', { price: 5 });
+    panel.type(0, '4,');
+    panel.typeFast(0, '4,5');
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter' }));
+    expect(panel.sendRates).toHaveBeenCalledExactlyOnceWith({ a1: { in: 4.5 } });
   });
 
   it('takes a 0 for a value where the market knows none', () => {
