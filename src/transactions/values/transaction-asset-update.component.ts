@@ -37,7 +37,11 @@ import { TransactionAssetUpdateSingleComponent } from './transaction-asset-updat
         <dt class="text-qy-theme-fg-gray-dark">
           {{ 'transaction.list.updateAssetValues.label' | translate }}
         </dt>
-        <dd class="min-w-0"><transaction-label-badge [label]="label()" /></dd>
+        <dd class="min-w-0">
+          @if (label() !== undefined) {
+            <transaction-label-badge [label]="label()" />
+          }
+        </dd>
       </div>
     </dl>
     @for (editor of editors(); track editor.direction) {
@@ -80,10 +84,11 @@ export class TransactionAssetUpdateComponent {
     const { single, linked } = this.transaction();
     return (single ?? linked?.outgoing)?.timestamp;
   });
+  /** Null for what has none yet, undefined for a label of earlier times: as in the list, it has no badge. */
   protected readonly label = computed(() => {
     const { single, linked } = this.transaction();
     const label = findTransactionLabel((single ?? linked)?.type);
-    return isUnlabeled(label) ? null : label;
+    return label && isUnlabeled(label) ? null : label;
   });
 
   protected setRates({ direction, side }: LegRateEditor, rates: LegRateRecord): void {
