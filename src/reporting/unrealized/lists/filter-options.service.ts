@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { getAssetFilterId } from '@core/assets/asset-identity';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { holdData } from '@data/shared/held-data';
@@ -13,19 +14,39 @@ import { TaxOptimizationService } from '../page/tax-optimization.service';
 export class FilterOptionsService {
   private readonly data = inject(TaxOptimizationDataService);
   private readonly store = inject(GlobalStore);
+  private readonly page = inject(TaxOptimizationService);
+  private readonly effects = injectEffects();
   private readonly userAssets = holdData<OptimizationAsset[]>([]);
 
   readonly assets = toSignal(this.userAssets.data$, { requireSync: true });
   readonly taxCategories = toSignal(this.store.taxCategories$, { requireSync: true });
 
   constructor() {
-    const reload$ = inject(TaxOptimizationService).reloadsOf('filterOptions');
+    const { effects, store, userAssets } = this;
+    const reload$ = this.page.reloadsOf('filterOptions');
     injectRequests().newest(
       reload$,
-      this.userAssets.load(() => this.data.getUserAssets()),
+      userAssets.load(() => this.data.getUserAssets()),
     );
-    injectEffects().register(reload$, () =>
-      this.store.loadTaxCategoriesEvent$.next({ calculationFlow: 'taxOptimization' }),
+    effects.register(reload$, () =>
+      store.loadTaxCategoriesEvent$.next({ calculationFlow: 'taxOptimization' }),
     );
+    effects.register(userAssets.data$, assets => this.keepOffered('asset', assets.map(getAssetFilterId)));
+    effects.register(store.taxCategories$, categories =>
+      this.keepOffered(
+        'taxCategories',
+        categories.map(({ key }) => key),
+      ),
+    );
+  }
+
+  /** An old address can name what was sold since: nobody could see or remove it in the filters. */
+  private keepOffered(key: 'asset' | 'taxCategories', offered: readonly string[]): void {
+    // Not there yet.
+    if (!offered.length) return;
+    const current = this.page.filter();
+    const chosen = [current[key] ?? []].flat();
+    const kept = chosen.filter(id => offered.includes(id));
+    if (kept.length < chosen.length) this.page.filterPrefillEvent$.next({ ...current, [key]: kept });
   }
 }
