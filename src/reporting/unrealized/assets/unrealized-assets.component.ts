@@ -14,6 +14,7 @@ import { getAssetBasketAssetIdCombined } from '@core/assets/asset-identity';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { InfiniteScrollDirective } from '@core/directives/infinite-scroll.directive';
 import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
+import { injectEffects } from '@core/state/effects';
 import { Breakpoint } from '@core/vocabulary/layout';
 import type { UnrealizedAsset } from '@data/tax/optimization/unrealized';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -94,7 +95,6 @@ export class UnrealizedAssetsComponent {
   protected readonly getKey = ({ item }: AssetRow) => getAssetBasketAssetIdCombined(item.asset);
 
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
-  private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
   protected readonly topPosition = toSignal(inject(TopPositionService).topPositionClass$);
   private readonly data = computed(() => this.assets.assets().data);
   protected readonly rows = computed(() => this.data().map((item, index): AssetRow => ({ item, index })));
@@ -102,28 +102,37 @@ export class UnrealizedAssetsComponent {
     const { error, loading } = this.assets.assets();
     return error !== null && !loading && !this.rows().length;
   });
+  /** Placeholders would promise rows that nobody loads. */
+  protected readonly hasFailedBelow = computed(() => {
+    const { error, loading } = this.assets.assets();
+    return error !== null && !loading && this.assets.hasMore() && !this.page.isCalculationLoading();
+  });
   protected readonly isEmpty = computed(() => {
     const { isLoaded, loading } = this.assets.assets();
     return isLoaded && !loading && !this.rows().length;
   });
-  /** A phone scrolls up to the figures of a simulated sale, not to the sold assets. */
-  private readonly isSaleShown = computed(
-    () => !!this.simulation.simulatedSummary() && this.windowWidth() < Breakpoint.TabletMd.valueOf(),
-  );
   /** Null while rows load. More rows of the same list don't change it. */
   private readonly answeredList = computed(() =>
     this.assets.assets().loading ? null : this.assets.listNumber(),
   );
+  /** The number of the list that shows the sold assets. */
+  private soldList: number | null = null;
   protected readonly firstRowTop = injectFirstRowView(
     toObservable(this.answeredList).pipe(
       filter(number => number !== null),
       distinctUntilChanged(),
-      filter(() => !this.isSaleShown()),
+      filter(number => number !== this.soldList),
     ),
     () => this.content().nativeElement,
   );
 
   constructor() {
+    // The rows in view go: what the sale would bring stands above the list, and is read first.
+    injectEffects().register(this.simulation.filterPrefillEvent$, () => {
+      this.soldList = this.assets.listNumber();
+      const { top } = this.content().nativeElement.getBoundingClientRect();
+      if (top < this.firstRowTop()) window.scrollTo({ top: 0, behavior: 'smooth' });
+    });
     // Nobody has to scroll to an end that is in view already.
     afterRenderEffect({
       read: () => {
@@ -135,5 +144,10 @@ export class UnrealizedAssetsComponent {
         }
       },
     });
+  }
+
+  /** After a failure a button asks again. The message moves the page, which would ask without end. */
+  protected loadMore(): void {
+    if (!this.hasFailedBelow()) this.assets.loadNextAssetsPageEvent$.next();
   }
 }

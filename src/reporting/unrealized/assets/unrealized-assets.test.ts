@@ -1,3 +1,4 @@
+import { UnrealizedSort } from '@data/tax/optimization/unrealized';
 import { assetsAnswer, openUnrealizedPage, taxAsset } from '../unrealized.fixture';
 
 type Page = Awaited<ReturnType<typeof openUnrealizedPage>>;
@@ -27,6 +28,19 @@ it('unlocks the assets of a simulated sale with the box of the whole list', asyn
   expect(await tell(page)).toBe('false false');
   getAll(page).click();
   expect(await tell(page)).toBe('true true!');
+});
+
+it('shows what a sale would bring before the sold assets, and goes to the first row of later lists', async () => {
+  const page = await openUnrealizedPage();
+  const toFirstRow = vi.spyOn(Element.prototype, 'scrollIntoView');
+  getRows(page)[0]!.click();
+  page.simulation.simulateSellEvent$.next();
+  await page.settle();
+  expect(window.scrollTo).toHaveBeenCalledWith({ top: 0, behavior: 'smooth' });
+  expect(toFirstRow).not.toHaveBeenCalled();
+  page.page.sortChangeEvent$.next(UnrealizedSort.GAIN_LOSS_ASC);
+  await page.settle();
+  expect(toFirstRow).toHaveBeenCalledOnce();
 });
 
 it('keeps the filters as they are until the selection is reset', async () => {

@@ -1,5 +1,5 @@
 import { Subject } from 'rxjs';
-import { assetsAnswer, down, openUnrealizedPage } from '../unrealized.fixture';
+import { assetsAnswer, down, openUnrealizedPage, taxAsset } from '../unrealized.fixture';
 
 type Page = Awaited<ReturnType<typeof openUnrealizedPage>>;
 
@@ -30,9 +30,10 @@ it('goes on by itself while the page has room, and asks for what is missing afte
   first$.complete();
   await page.settle();
   expect([tickersOf(page), pagesAsked(page)]).toEqual(['AB', [1, 2]]);
+  expect(page.host.querySelector('optimization-loading-item')).toBeNull();
 
   page.answers[PATH] = assetsAnswer('CD', { page: 2, totalPages: 2 });
-  page.assets.loadNextAssetsPageEvent$.next();
+  page.host.querySelector<HTMLElement>('ui-load-error button')!.click();
   page.assets.loadNextAssetsPageEvent$.next();
   await page.settle();
   expect([tickersOf(page), pagesAsked(page)]).toEqual(['ABCD', [2]]);
@@ -84,4 +85,16 @@ it('loads the integrations of an asset each time it opens, and closes the cards 
   ]);
   page.page.filterPrefillEvent$.next({ taxCategories: ['short'] });
   expect(await isOpen()).toBe(false);
+});
+
+it('filters by nothing that the filters do not offer', async () => {
+  const page = await openUnrealizedPage(
+    '/unrealized?asset=basket_65&asset=asset_sold&taxCategories=abolished&performanceType=gain',
+    {
+      '/tax-optimization/user-assets': { assets: [taxAsset('A')] },
+      '/taxCategories': { taxCategories: [{ key: 'short', title: 'Short-term', shortTitle: 'Short' }] },
+    },
+  );
+  expect(page.page.filter()).toEqual({ asset: ['basket_65'], performanceType: ['gain'] });
+  expect(page.address()).toContain('?asset=basket_65&performanceType=gain&');
 });
