@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { getCombinedAssetIntegrationId } from '@core/assets/asset-identity';
+import { isEqual } from '@core/records/is-equal';
 import type { OptimizationAsset } from '@data/tax/optimization/optimization-asset';
 import type { SelectedAsset } from '@data/tax/optimization/quick-optimizer-selection';
 import type {
@@ -15,6 +16,8 @@ import { UnrealizedIntegrationItemComponent } from './unrealized-integration-ite
 import type { UnrealizedListEntry } from './unrealized-list-end.component';
 import { UnrealizedListEndComponent } from './unrealized-list-end.component';
 import { UnrealizedTranchesComponent } from './unrealized-tranches.component';
+
+const NO_TRANCHES: UnrealizedTranchePage['data'] = [];
 
 /** Where an asset is held. */
 @Component({
@@ -32,7 +35,11 @@ import { UnrealizedTranchesComponent } from './unrealized-tranches.component';
       @let integrationId = ids.integrationId;
       @let checkboxState =
         integrationId
-          | integrationCheckboxValue: isParentChecked() : row.totalTranches : integrationSelections();
+          | integrationCheckboxValue
+            : isParentChecked()
+            : row.totalTranches
+            : integrationSelections()
+            : getCurrentTranches(ids);
       <optimization-unrealized-integration-item
         [integration]="row"
         [isMobile]="isMobile()"
@@ -97,6 +104,14 @@ export class UnrealizedIntegrationsComponent {
     const entry = this.entry();
     return !entry || entry.isOutdated ? [] : entry.data;
   });
+
+  /** Those that were loaded under the filter of the integrations. */
+  protected getCurrentTranches(ids: OpenedIntegration): UnrealizedTranchePage['data'] {
+    const held = this.taxCategories()[getCombinedAssetIntegrationId(ids)];
+    const isCurrent =
+      held && !held.isOutdated && isEqual(held.query?.taxCategories, this.entry()?.query?.taxCategories);
+    return isCurrent ? held.data : NO_TRANCHES;
+  }
 
   protected getIds(integrationId: number): OpenedIntegration {
     const { assetId, basketId } = this.asset();

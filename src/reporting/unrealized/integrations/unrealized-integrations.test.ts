@@ -120,6 +120,29 @@ it('shows no rows of other tax categories while those of the chosen ones load', 
   expect([all(page, ITEM).length, all(page, 'optimization-loading-item').length]).toEqual([0, 1]);
 });
 
+it('takes no purchase for selected because as many of another tax category are', async () => {
+  const page = await openFirstAsset({
+    [INTEGRATIONS]: integrationsAnswer([1]),
+    [TRANCHES]: tranchesAnswer('xy'),
+  });
+  const open = async () => {
+    await click(page, HEADER);
+    const closed = tellBoxes(page);
+    await click(page, `${ITEM} ${HEADER}`);
+    return [closed, tellBoxes(page)];
+  };
+  await click(page, `${ITEM} ${HEADER}`);
+  await click(page, `${ITEM} ds-checkbox`, 1);
+  await click(page, `${ITEM} ds-checkbox`, 2);
+  page.answers[TRANCHES] = tranchesAnswer('vw');
+  page.page.filterPrefillEvent$.next({ taxCategories: ['short'] });
+  await page.settle();
+  expect(await open()).toEqual([
+    ['mixed', 'mixed'],
+    ['mixed', 'mixed', 'false', 'false'],
+  ]);
+});
+
 it.each<[string, Partial<UnrealizedTranche>, string[], string | null]>([
   [
     "its time on the user's clock",

@@ -1,10 +1,14 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { ListAnswer, ListState } from '@data/shared/lists/list-state';
+import type { UnrealizedTrancheQuery } from '@data/tax/optimization/unrealized';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { LoadMoreButtonComponent } from '../../widgets/load-more-button.component';
 
 /** What an opened row holds, as far as it is loaded. */
-export type UnrealizedListEntry<Page extends ListAnswer> = ListState<unknown, Page>;
+export type UnrealizedListEntry<Page extends ListAnswer> = ListState<
+  Pick<UnrealizedTrancheQuery, 'taxCategories'>,
+  Page
+>;
 
 /** Goes on with the list above it. Its content stands there while rows are to come. */
 @Component({

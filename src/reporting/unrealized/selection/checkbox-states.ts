@@ -5,6 +5,7 @@ import type {
   QuickOptimizerSelection,
   SelectedAsset,
 } from '@data/tax/optimization/quick-optimizer-selection';
+import type { UnrealizedTranche } from '@data/tax/optimization/unrealized';
 import { DsCheckedState } from '@design-system/tokens/tokens';
 import { isEverything } from './sale-selection';
 import type { SoldAssetIds } from './selection-events';
@@ -32,13 +33,19 @@ export function getIntegrationState(
   isParentChecked: boolean,
   totalTranches: number,
   integrationSelections: SelectedAsset['integrations'] | undefined,
+  /** Of the integration, as far as they are loaded under the filter in force. */
+  tranches: readonly Pick<UnrealizedTranche, 'id'>[],
 ): DsCheckedState {
   if (isParentChecked) return CHECKED;
   if (!integrationSelections) return UNCHECKED;
   if (!integrationSelections.size) return CHECKED;
   const held = integrationSelections.get(integrationId);
   if (!held) return UNCHECKED;
-  return !held.trancheIds?.size || held.trancheIds.size === totalTranches ? CHECKED : INTERMEDIATE;
+  const { trancheIds } = held;
+  if (!trancheIds?.size) return CHECKED;
+  // Equal numbers don't tell: what is selected may be of other tax categories than the row.
+  const isEachSelected = tranches.length > 0 && tranches.every(({ id }) => trancheIds.has(id));
+  return isEachSelected && trancheIds.size === totalTranches ? CHECKED : INTERMEDIATE;
 }
 
 /**

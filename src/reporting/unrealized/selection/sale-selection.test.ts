@@ -132,10 +132,9 @@ describe('checkboxes', () => {
       .reduce((selected, step) => step(selected), NOTHING_SELECTED);
     const assetState = getAssetState(ids('A'), 2, selection);
     const integrations = selection.assets?.get('A')?.integrations;
-    expect([assetState, getIntegrationState(1, assetState === CHECKED, 5, integrations)]).toEqual([
-      asset,
-      integration,
-    ]);
+    const tranches = Array.from('vwxyz', id => ({ id }));
+    const integrationState = getIntegrationState(1, assetState === CHECKED, 5, integrations, tranches);
+    expect([assetState, integrationState]).toEqual([asset, integration]);
   });
 
   it.each([
