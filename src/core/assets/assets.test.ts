@@ -132,7 +132,9 @@ describe('choices of assets', () => {
       { value: -1, type: 'basket' },
     ],
   ])('offers %j as %j', (offered, option) => {
+    const { assetId, basketId, type } = offered;
     expect(mapAssetToDropdownOption(offered)).toEqual({
+      asset: { assetId, basketId, type },
       label: 'Bitcoin (BTC)',
       image: 'btc.png',
       ...option,
