@@ -8,15 +8,18 @@ import { CURRENTLY_HOLD_KEY } from '@core/device/currently-hold-key';
 import { provideDevice } from '@core/device/provide-device';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
+import { IssueType } from '@core/vocabulary/transaction-issues';
 import { TransactionActionType } from '@core/vocabulary/transaction-list';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { parts, single } from '@data/transactions/transactions.fixture';
 import type { Entry } from '@data/transactions/transactions.wire';
 import { DsCheckedState } from '@design-system/tokens/tokens';
 import { provideTranslateService } from '@ngx-translate/core';
+import type { ModalEvent } from '@ui/modal/modal-event';
 import { ModalEventAction } from '@ui/modal/modal-event';
 import { ModalService } from '@ui/modal/modal.service';
 import { Subject } from 'rxjs';
+import { issue } from '../item/item.fixture';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
 import { TransactionPanelsService } from '../panels/transaction-panels.service';
 import { TransactionFilterOptionsService } from '../page/transaction-filter-options.service';
@@ -56,10 +59,11 @@ describe('changes of transactions', () => {
   let page: TransactionsStateService;
   let list: TransactionListStateService;
   let actions: TransactionActionsService;
+  let panels: TransactionPanelsService;
   let messages: unknown[];
   let close: () => void;
   const key = vi.fn((): string | null => null);
-  const panel = { fromModal$: new Subject<{ action: ModalEventAction }>(), cancel: vi.fn() };
+  const panel = { fromModal$: new Subject<ModalEvent>(), cancel: vi.fn() };
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -93,6 +97,7 @@ describe('changes of transactions', () => {
     page = injector.get(TransactionsStateService);
     list = injector.get(TransactionListStateService);
     actions = injector.get(TransactionActionsService);
+    panels = injector.get(TransactionPanelsService);
     answer();
   });
 
@@ -169,6 +174,26 @@ describe('changes of transactions', () => {
     create(false);
     changes()[0]!.flush({});
     expect([messages, loads()]).toEqual([[], [expect.anything()]]);
+  });
+
+  it('leaves a failure to the panel that sent the change, as long as that is open', () => {
+    const { transactionUnlinkEvent$ } = TestBed.inject(TransactionStateService);
+    const request = { transactionIds: ['5', '6'] };
+    const send = () => {
+      panel.fromModal$.next({ action: ModalEventAction.SUBMIT, data: request });
+      transactionUnlinkEvent$.next(request);
+      return changes()[0]!;
+    };
+    const { single: transaction } = list.entries()[0]!;
+    panels.handleIssue({ issue: issue(IssueType.TransactionLoop), transaction: { single: transaction! } });
+    send().flush({}, down);
+    expect(messages).toEqual([]);
+    send().flush({});
+    expect(messages.splice(0)).toEqual([text('unlinking')]);
+    const last = send();
+    panel.fromModal$.next({ action: ModalEventAction.CANCEL });
+    last.flush({}, down);
+    expect(messages).toEqual([notSaved]);
   });
 
   it('deletes what was confirmed, and asks no longer when the page is left', () => {

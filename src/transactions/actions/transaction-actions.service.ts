@@ -79,9 +79,13 @@ export class TransactionActionsService {
         failure$.pipe(
           filter(failed => failed.request === request),
           map(() => false),
-          filter(() => !this.panels.isToldByPanel(request)),
         ),
-      ).pipe(take(1), takeUntil(this.sessionEnd.sessionEnd$));
+      ).pipe(
+        take(1),
+        // Not before: a panel can send the very same request again, which has its own outcome.
+        filter(isSuccess => isSuccess || !this.panels.isToldByPanel(request)),
+        takeUntil(this.sessionEnd.sessionEnd$),
+      );
     this.effects.registerToEnd(sent$, toOutcome, isSuccess => {
       if (isSuccess) {
         if (successText) {

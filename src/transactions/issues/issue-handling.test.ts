@@ -66,7 +66,7 @@ describe('the panel of an issue', () => {
 
   async function open(request: TransactionIssueHandlingRequest) {
     const ref = TestBed.inject(ModalService).open(TransactionIssueHandlingComponent, request);
-    ref.fromModal$.subscribe(({ action }) => log.push(action));
+    ref.fromModal$.subscribe(({ action, data }) => log.push(data ?? action));
     const panel = ref.overlay.overlayElement;
     const settle = () => new Promise(resolve => setTimeout(resolve, 250));
     // The market's price comes after a moment.
@@ -93,7 +93,7 @@ describe('the panel of an issue', () => {
     expect(panel.textContent).toContain('Too early');
     click('createBalancing');
     created$.next({ ...sent[1]! });
-    expect(log).toEqual([]);
+    expect(log.splice(0)).toEqual(sent);
     created$.next(sent[1]!);
     await settle();
     expect(log).toEqual(['calculation', ModalEventAction.CLOSE]);
@@ -109,7 +109,8 @@ describe('the panel of an issue', () => {
     created$.next(sent[0]!);
     await settle();
     expect(sent).toHaveLength(1);
-    expect(log).toEqual([ModalEventAction.CANCEL, 'calculation', ModalEventAction.CLOSE]);
+    const [request] = sent;
+    expect(log).toEqual([request, ModalEventAction.CANCEL, request, 'calculation', ModalEventAction.CLOSE]);
   });
 
   it('leads to the ledger, but not from there', async () => {

@@ -7,13 +7,13 @@ import { FormMessageComponent } from '@ui/forms/form-message.component';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
-import type { Observable } from 'rxjs';
 import type { TransactionIssueHandlingRequest } from '../panels/transaction-panels';
 import type { MissingHistoryLeg } from './missing-history';
 import { toLedgerView } from './missing-history';
 import { TransactionIssueFrameComponent } from './transaction-issue-frame.component';
 import { TransactionIssueMissingHistoryComponent } from './transaction-issue-missing-history.component';
 import { TransactionIssueMissingValueComponent } from './transaction-issue-missing-value.component';
+import type { IssueFix } from './transaction-issue-resolution.service';
 import { TransactionIssueResolutionService } from './transaction-issue-resolution.service';
 import { TransactionIssueTransactionLoopComponent } from './transaction-issue-transaction-loop.component';
 import { TransactionIssueUnlinkedComponent } from './transaction-issue-unlinked.component';
@@ -34,7 +34,10 @@ import { TransactionIssueUnlinkedComponent } from './transaction-issue-unlinked.
   templateUrl: './transaction-issue-handling.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TransactionIssueHandlingComponent extends ModalBaseComponent<TransactionIssueHandlingRequest> {
+export class TransactionIssueHandlingComponent extends ModalBaseComponent<
+  TransactionIssueHandlingRequest,
+  unknown
+> {
   protected readonly resolution = inject(TransactionIssueResolutionService);
   private readonly store = inject(GlobalStore);
 
@@ -46,7 +49,10 @@ export class TransactionIssueHandlingComponent extends ModalBaseComponent<Transa
   protected readonly title = `transaction.issueHandling.${this.issue.type}.title`;
 
   protected readonly request = injectPanelRequest(this, {
-    send: (fix$: Observable<unknown>) => fix$,
+    send: ({ request, outcome$ }: IssueFix) => {
+      this.submit(request);
+      return outcome$;
+    },
     // By the page, whose list the fix concerns.
     tellsFailures: true,
   });

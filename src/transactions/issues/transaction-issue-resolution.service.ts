@@ -13,20 +13,24 @@ import type { Observable } from 'rxjs';
 import { finalize, share, tap } from 'rxjs';
 import { toRatesChange } from '../values/transaction-asset-values.service';
 
-/**
- * Carries out the fixes of issues. Each is sent when somebody listens and gives its own outcome; the page under the
- * panel tells the outcomes too, and loads its list again.
- */
+/** A fix that is sent when somebody listens. */
+export interface IssueFix {
+  /** What the events of its outcome hand back. */
+  request: unknown;
+  outcome$: Observable<unknown>;
+}
+
+/** Carries out the fixes of issues. The page under the panel loads its list again. */
 @Injectable({ providedIn: 'root' })
 export class TransactionIssueResolutionService {
   private readonly transactions = inject(TransactionStateService);
   private readonly store = inject(GlobalStore);
 
   /** The balancing transactions that are being created. */
-  private readonly balancing = new Map<string, Observable<unknown>>();
+  private readonly balancing = new Map<string, IssueFix>();
 
-  resolveTransactionLoop(transactionIds: string[]): Observable<unknown> {
-    return sendChange(
+  resolveTransactionLoop(transactionIds: string[]): IssueFix {
+    return toFix(
       { transactionIds },
       {
         event$: this.transactions.transactionUnlinkEvent$,
@@ -36,45 +40,53 @@ export class TransactionIssueResolutionService {
     );
   }
 
-  resolveUnlabeled(request: TransactionRelabelRequest): Observable<unknown> {
-    return sendChange(request, {
+  resolveUnlabeled(request: TransactionRelabelRequest): IssueFix {
+    return toFix(request, {
       event$: this.transactions.transactionsRelabelEvent$,
       success$: this.transactions.transactionsRelabelSuccessEvent$,
       failure$: this.transactions.transactionsRelabelFailedEvent$,
     });
   }
 
-  resolveMissingValue(rates: CustomRatesUpdate): Observable<unknown> {
-    return this.sendTaxRelevant(rates, toRatesChange(this.transactions));
+  resolveMissingValue(rates: CustomRatesUpdate): IssueFix {
+    return this.toTaxRelevantFix(rates, toRatesChange(this.transactions));
   }
 
   /** A panel that was closed and opened again joins in what is still being sent: a second one would be one too many. */
-  resolveMissingHistory(payload: TransactionCreateRequest): Observable<unknown> {
+  resolveMissingHistory(payload: TransactionCreateRequest): IssueFix {
     const key = JSON.stringify(payload);
-    const created$ =
-      this.balancing.get(key) ??
-      this.sendTaxRelevant<CreateTransactionEvent>(
-        { payload, showSnackbar: false },
-        {
-          event$: this.transactions.createTransactionEvent$,
-          success$: this.transactions.transactionCreatedEvent$,
-          failure$: this.transactions.transactionCreateFailedEvent$,
-        },
-      ).pipe(
-        finalize(() => this.balancing.delete(key)),
-        share(),
-      );
-    this.balancing.set(key, created$);
-    return created$;
+    const underWay = this.balancing.get(key);
+    if (underWay) return underWay;
+    const { request, outcome$ } = this.toTaxRelevantFix<CreateTransactionEvent>(
+      { payload, showSnackbar: false },
+      {
+        event$: this.transactions.createTransactionEvent$,
+        success$: this.transactions.transactionCreatedEvent$,
+        failure$: this.transactions.transactionCreateFailedEvent$,
+      },
+    );
+    const created$ = outcome$.pipe(
+      finalize(() => this.balancing.delete(key)),
+      share(),
+    );
+    const fix = { request, outcome$: created$ };
+    this.balancing.set(key, fix);
+    return fix;
   }
 
-  private sendTaxRelevant<Request>(request: Request, events: ChangeEvents<Request>): Observable<Request> {
-    return sendChange(request, events).pipe(
+  private toTaxRelevantFix<Request>(request: Request, events: ChangeEvents<Request>): IssueFix {
+    const outcome$ = sendChange(request, events).pipe(
       tap(() => {
         // Until the list is there again, its badges still stand for what was just mended.
         this.transactions.setTransactionsAsRefreshable$.next();
         this.store.startCalculationEvent$.next();
       }),
     );
+    return { request, outcome$ };
   }
 }
+
+const toFix = <Request>(request: Request, events: ChangeEvents<Request>): IssueFix => ({
+  request,
+  outcome$: sendChange(request, events),
+});

@@ -29,10 +29,7 @@ export class TransactionPanelsService {
       () => import('./transaction-edit.component').then(file => file.TransactionEditComponent),
       { ...transaction, newLabel },
     );
-    panel.fromModal$.subscribe(({ action, data }) => {
-      this.requestOfPanel = action === ModalEventAction.SUBMIT ? data : null;
-    });
-    this.markRow(transaction, panel);
+    this.follow(panel, transaction);
   }
 
   changeValues(transaction: TransactionListItem): void {
@@ -43,7 +40,7 @@ export class TransactionPanelsService {
         ),
       transaction,
     );
-    this.markRow(transaction, panel);
+    this.follow(panel, transaction);
   }
 
   handleIssue(request: TransactionIssueHandlingRequest): void {
@@ -54,7 +51,7 @@ export class TransactionPanelsService {
         ),
       request,
     );
-    this.markRow(request.transaction, panel);
+    this.follow(panel, request.transaction);
   }
 
   /** Whether an open panel tells how this change went: nobody else has to. */
@@ -62,10 +59,11 @@ export class TransactionPanelsService {
     return request === this.requestOfPanel;
   }
 
-  private markRow(
-    transaction: TransactionListItem,
-    panel: { fromModal$: Observable<Pick<ModalEvent, 'action'>> },
-  ): void {
+  /** These panels submit what they send, and tell its failure for as long as they are open. */
+  private follow(panel: { fromModal$: Observable<ModalEvent> }, transaction: TransactionListItem): void {
+    panel.fromModal$.subscribe(({ action, data }) => {
+      this.requestOfPanel = action === ModalEventAction.SUBMIT ? data : null;
+    });
     this.list.panelOpenedEvent$.next({ transaction, panel });
   }
 }

@@ -52,7 +52,10 @@ import { TransactionAssetValuesService } from './transaction-asset-values.servic
   providers: [TransactionAssetValuesService],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TransactionUpdateAssetValuesComponent extends ModalBaseComponent<TransactionListItem> {
+export class TransactionUpdateAssetValuesComponent extends ModalBaseComponent<
+  TransactionListItem,
+  CustomRatesUpdate
+> {
   private readonly localization = inject(LocalizationService);
   protected readonly service = inject(TransactionAssetValuesService);
 
@@ -72,7 +75,10 @@ export class TransactionUpdateAssetValuesComponent extends ModalBaseComponent<Tr
     ),
   );
   protected readonly request = injectPanelRequest(this, {
-    send: (update: CustomRatesUpdate) => this.service.save(update),
+    send: (update: CustomRatesUpdate) => {
+      this.submit(update);
+      return this.service.save(update);
+    },
     // The page does.
     tellsFailures: true,
   });
