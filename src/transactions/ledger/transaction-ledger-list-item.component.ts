@@ -71,6 +71,7 @@ export class TransactionLedgerListItemComponent {
   readonly costBaseItems = input<readonly CostBasisItem[]>([]);
   readonly costBaseItemsLoading = input(false, { transform: booleanAttribute });
   readonly costBaseItemsError = input(false, { transform: booleanAttribute });
+  readonly isIssuesClickDisabled = input(false);
 
   /** With the id of the transaction. */
   readonly ledgerClicked = output<string>();

@@ -37,6 +37,7 @@ import { TransactionListStateService } from './transaction-list-state.service';
             [costBaseItems]="costBasis?.data ?? []"
             [costBaseItemsLoading]="!!costBasis?.loading"
             [costBaseItemsError]="!!costBasis?.error"
+            [isIssuesClickDisabled]="list.needsRefresh()"
             (integrationDetailsClicked)="state.detailsIntegrationClickEvent$.next($event)"
             (transactionLabelChangeEvent)="actions.transactionLabelChangedEvent$.next($event)"
             (transactionIssueClicked)="panels.handleIssue({ ...$event, isLedgerMode: true })"

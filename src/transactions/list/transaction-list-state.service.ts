@@ -47,6 +47,9 @@ export class TransactionListStateService {
     panel: { fromModal$: Observable<Pick<ModalEvent, 'action'>> };
   }>();
 
+  /** The issues are being looked for anew: those shown may be mended by now. */
+  readonly needsRefresh = toSignal(this.transactions.transactionsNeedRefresh$, { requireSync: true });
+
   private readonly items = toSignal(this.transactions.transactions$, { requireSync: true });
   private readonly selectedIds = signal<Ids>(new Set());
   private readonly changingIds = signal<Ids>(new Set());

@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import type { TransactionListItem } from '@core/records/transaction';
 import { getTransactionId, isTransactionSpam } from '@core/transactions/transaction-item';
-import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
 import { TransactionActionsService } from '../actions/transaction-actions.service';
@@ -40,10 +38,6 @@ export class TransactionListComponent {
   protected readonly getTransactionId = getTransactionId;
   protected readonly isTransactionSpam = isTransactionSpam;
   protected readonly rowHeight = injectRowHeight({ narrow: 282, wide: 106 });
-  /** The issues are being looked for anew. */
-  protected readonly needsRefresh = toSignal(inject(TransactionStateService).transactionsNeedRefresh$, {
-    requireSync: true,
-  });
 
   protected saveNotes(item: TransactionListItem, notes: string): void {
     this.list.transactionUpdateEvent$.next(toNotesUpdate(item, notes));

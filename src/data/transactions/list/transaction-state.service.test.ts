@@ -84,6 +84,14 @@ describe('TransactionStateService', () => {
     expect(storedPageSize()).toBe(20);
   });
 
+  it('waits for the issues of the ledger where that is shown', () => {
+    service.setTransactionsAsRefreshable$.next();
+    ledger.loadLedgerItemsEvent$.next({ meta: { page: 1, pageSize: 20 }, filter: {} });
+    expect(seen.needRefresh).toBe(true);
+    http.match(({ url: address }) => address.endsWith('/ledger'))[0]!.flush({}, down);
+    expect(seen.needRefresh).toBe(false);
+  });
+
   it('lends the list to other views without touching its paging', () => {
     load().flush(page());
     service.updateSortSelectionEvent$.next({ sortDir: SortingDirection.ASCENDING, sortKey: 'value' });

@@ -171,6 +171,10 @@ export class TransactionStateService {
     this.effects.register(this.setTransactionsAsRefreshable$, () =>
       this.state.set({ transactionListNeedRefresh: true }),
     );
+    // The ledger shows the same issues.
+    this.effects.register(this.ledgerStateService.ledgerItemsLoading$, isLoading => {
+      if (!isLoading) this.state.set({ transactionListNeedRefresh: false });
+    });
     this.effects.register(this.keepTransactionDetailsEvent$, ({ ids }) => this.costBasis.keepOnly(ids));
     this.requests.onSessionEnd(() => {
       this.state.set(START);
