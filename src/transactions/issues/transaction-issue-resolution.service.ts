@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { SessionEndService } from '@core/session/session-end.service';
+import { injectEffects } from '@core/state/effects';
 import type { ChangeEvents } from '@data/shared/outcomes';
 import { sendChange } from '@data/shared/outcomes';
 import { GlobalStore } from '@data/store/global-store';
@@ -28,6 +30,11 @@ export class TransactionIssueResolutionService {
 
   /** The balancing transactions that are being created. */
   private readonly balancing = new Map<string, IssueFix>();
+
+  constructor() {
+    // What the end of a session cuts off has no outcome: nobody may join in that.
+    injectEffects().register(inject(SessionEndService).sessionEnd$, () => this.balancing.clear());
+  }
 
   resolveTransactionLoop(transactionIds: string[]): IssueFix {
     return toFix(
