@@ -6,10 +6,7 @@ import { format, resolveConfig } from 'prettier';
 const folder = new URL('../src/design-system/icons/', import.meta.url);
 const table = JSON.parse(readFileSync(new URL('icons.json', folder), 'utf8'));
 
-/**
- * The icons of the signed-out pages. The others load with the signed-in part of the client, or when a page shows one
- * of them all the same.
- */
+/** The icons of the signed-out pages. */
 const first = new Set([
   'APPLE',
   'CHECK',
@@ -23,6 +20,37 @@ const first = new Set([
   'REFRESH',
   'X',
   'X_CIRCLE',
+]);
+
+/**
+ * What the menu and the dashboard show when they open. These load with the signed-in part of the client, all others when
+ * a page shows one of them.
+ */
+const signedIn = new Set([
+  'ACADEMIC_CAP',
+  'ARROW_RIGHT_FILL',
+  'CALCULATOR',
+  'CASH',
+  'CHART_BAR',
+  'CHEVRON_DOUBLE_LEFT',
+  'CHEVRON_DOUBLE_RIGHT',
+  'CHEVRON_DOWN',
+  'CHEVRON_LEFT',
+  'CHEVRON_RIGHT',
+  'CLOCK',
+  'CUBE',
+  'DATABASE',
+  'HOME',
+  'PLUS',
+  'PRESENTATIONAL_CHART_LINE',
+  'SEARCH',
+  'SERVER',
+  'SORT_DESCENDING',
+  'STAR',
+  'SWITCH_HORIZONTAL',
+  'TEXT',
+  'TROPHY',
+  'WALLET',
 ]);
 
 const header = '// Written by scripts/icons.mjs from icons.json: change the table there.\n';
@@ -73,7 +101,7 @@ const imports = icons =>
   icons
     .map(icon => `import { ${icon.className} } from './family/ds-icon-${icon.name}.component';`)
     .join('\n');
-const map = icons => `ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
+const map = icons => `new Map<DsIconType, Type<DsIconBase>>([
   ${icons.map(icon => `[DsIconType.${icon.member}, ${icon.className}],`).join('\n')}
 ])`;
 
@@ -86,11 +114,24 @@ import type { DsIconBase } from './ds-icon-base';
 import { DsIconType } from './ds-icon-type';
 ${imports(firstIcons)}
 
-/** The icons of the signed-out pages: what \`ds-icon\` shows from the start. */
-export const firstIcons: ${map(firstIcons)};
+/** What \`ds-icon\` shows from the start: the icons of the signed-out pages, and what \`preload.ts\` adds to them. */
+export const firstIcons = ${map(firstIcons)};
 
 /** \`iconRegistry\`, once it is loaded. */
 export const allIcons = signal<ReadonlyMap<DsIconType, Type<DsIconBase>> | null>(null);
+`,
+);
+
+const signedInIcons = icons.filter(icon => signedIn.has(icon.member));
+files.set(
+  'signed-in-icons.ts',
+  `${header}import type { Type } from '@angular/core';
+import type { DsIconBase } from './ds-icon-base';
+import { DsIconType } from './ds-icon-type';
+${imports(signedInIcons)}
+
+/** What the menu and the dashboard show when they open. */
+export const signedInIcons: ReadonlyMap<DsIconType, Type<DsIconBase>> = ${map(signedInIcons)};
 `,
 );
 
@@ -101,8 +142,8 @@ import type { DsIconBase } from './ds-icon-base';
 import { DsIconType } from './ds-icon-type';
 ${imports(icons)}
 
-/** The component of each icon. \`ds-icon\` loads this file for an icon that the first page leaves out. */
-export const iconRegistry: ${map(icons)};
+/** The component of each icon. \`ds-icon\` loads this file for an icon that the start leaves out. */
+export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = ${map(icons)};
 `,
 );
 

@@ -1,5 +1,9 @@
 // As in the signed-in client: nothing of the design system loads later, when a test may be over.
+import { allIcons } from '@design-system/icons/first-icons';
+import { iconRegistry } from '@design-system/icons/icon-registry';
 import '@design-system/preload';
+
+allIcons.set(iconRegistry);
 
 /** What the pages' code expects of a browser and jsdom lacks. Observers never report here: tests that need them bring their own. */
 class SilentObserver {

@@ -79,11 +79,11 @@ describe('ds-icon', () => {
 
   it('keeps its box free until an icon that loads later is there', () => {
     allIcons.set(null);
-    const { host, detect, icon } = setup();
+    const { host, detect, icon } = setup(caller => caller.iconType.set(DsIconType.BELL));
     expect([host.children.length, host.classList.contains('h-4')]).toEqual([0, true]);
     allIcons.set(iconRegistry);
     detect();
-    expect(icon().localName).toBe('ds-icon-star');
+    expect(icon().localName).toBe('ds-icon-bell');
   });
 
   it('follows its inputs and replaces the icon with the current values', () => {

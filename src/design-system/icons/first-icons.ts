@@ -16,8 +16,8 @@ import { DsIconRefreshComponent } from './family/ds-icon-refresh.component';
 import { DsIconXComponent } from './family/ds-icon-x.component';
 import { DsIconXCircleComponent } from './family/ds-icon-x-circle.component';
 
-/** The icons of the signed-out pages: what `ds-icon` shows from the start. */
-export const firstIcons: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
+/** What `ds-icon` shows from the start: the icons of the signed-out pages, and what `preload.ts` adds to them. */
+export const firstIcons = new Map<DsIconType, Type<DsIconBase>>([
   [DsIconType.APPLE, DsIconAppleComponent],
   [DsIconType.CHECK, DsIconCheckComponent],
   [DsIconType.CHECK_CIRCLE, DsIconCheckCircleComponent],

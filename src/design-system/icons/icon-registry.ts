@@ -130,7 +130,7 @@ import { DsIconWalletComponent } from './family/ds-icon-wallet.component';
 import { DsIconXComponent } from './family/ds-icon-x.component';
 import { DsIconXCircleComponent } from './family/ds-icon-x-circle.component';
 
-/** The component of each icon. `ds-icon` loads this file for an icon that the first page leaves out. */
+/** The component of each icon. `ds-icon` loads this file for an icon that the start leaves out. */
 export const iconRegistry: ReadonlyMap<DsIconType, Type<DsIconBase>> = new Map<DsIconType, Type<DsIconBase>>([
   [DsIconType.ACADEMIC_CAP, DsIconAcademicCapComponent],
   [DsIconType.ADD, DsIconAddComponent],
