@@ -30,17 +30,18 @@ export interface PageSizeOption {
       [overlayPosition]="Position.Right"
     />
     <ds-overlay #sizes [width]="100">
-      <div overlayStyle>
-        @for (option of options(); track option.value) {
-          <ds-dropdown-item
-            [label]="option.label"
-            [value]="option.value"
-            [isSelected]="option.value === pageSize()"
-            (selected)="choosePageSize.emit(option.value)"
-          />
-        }
-      </div>
-    </ds-overlay>
+      <ng-template #lazyContent>
+        <div overlayStyle>
+          @for (option of options(); track option.value) {
+            <ds-dropdown-item
+              [label]="option.label"
+              [value]="option.value"
+              [isSelected]="option.value === pageSize()"
+              (selected)="choosePageSize.emit(option.value)"
+            />
+          }
+        </div> </ng-template
+    ></ds-overlay>
   `,
   host: { '[attr.aria-label]': 'null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
