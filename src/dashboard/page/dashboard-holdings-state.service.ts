@@ -84,7 +84,8 @@ export class DashboardHoldingsStateService {
     providers: this.tabs.flatMap(({ providers = [] }) => providers),
     parent: inject(Injector),
   });
-  private readonly lists = this.connectLists();
+  /** Of the tabs that were shown so far. */
+  private readonly lists = new Map<DashboardHoldingTab, DashboardTabList | null>();
   private readonly filters = new Map<DashboardHoldingTab, DashboardFilter>();
   private readonly address = injectPageAddress({
     names: DASHBOARD_PARAMS,
@@ -104,7 +105,6 @@ export class DashboardHoldingsStateService {
       this.state.set({ currentTabId });
       this.loadTabDataEvent$.next();
     });
-    this.followFilters();
   }
 
   getTab(id: DashboardHoldingTab): DashboardTab | undefined {
@@ -115,12 +115,14 @@ export class DashboardHoldingsStateService {
     this.address.write(toQueryParams(tabId, filter));
   }
 
-  private connectLists(): Map<DashboardHoldingTab, DashboardTabList> {
-    return new Map(
-      this.tabs.flatMap(({ id, connectList }) =>
-        connectList ? [[id, runInInjectionContext(this.tabsInjector, connectList)] as const] : [],
-      ),
-    );
+  private getList(id: DashboardHoldingTab): DashboardTabList | null {
+    const known = this.lists.get(id);
+    if (known !== undefined) return known;
+    const connectList = this.getTab(id)?.connectList;
+    const list = connectList ? runInInjectionContext(this.tabsInjector, connectList) : null;
+    this.lists.set(id, list);
+    if (list) this.followFilter(id, list);
+    return list;
   }
 
   private createStrip(isImportRunning: boolean): TabItem[] {
@@ -134,14 +136,14 @@ export class DashboardHoldingsStateService {
     const wantedId = this.isImportRunning() ? DashboardHoldingTab.INTEGRATIONS : namedId;
     const currentTabId = [wantedId, ...STRIP.map(({ id }) => id)].find(id => this.getTab(id)) ?? wantedId;
     this.state.set({ currentTabId });
-    const list = this.lists.get(currentTabId);
+    const list = this.getList(currentTabId);
     // What an address asks of one tab would only empty the list of another.
     const filter = mapQueryParams(currentTabId === namedId ? query : {});
     list?.filterChangeEvent$.next(getDashboardFilterFromStorage(list.getStoredSettings(), filter));
   }
 
   private loadTab(id: DashboardHoldingTab): void {
-    const list = this.lists.get(id);
+    const list = this.getList(id);
     if (!list) {
       this.setQueryParamsToUrl(id);
       return;
@@ -154,12 +156,10 @@ export class DashboardHoldingsStateService {
     list.load({ filter, meta: list.getDefaultMeta() });
   }
 
-  private followFilters(): void {
-    this.lists.forEach((list, id) =>
-      this.effects.register(list.filter$, filter => {
-        this.filters.set(id, filter);
-        if (id === this.state.get('currentTabId')) this.setQueryParamsToUrl(id, filter);
-      }),
-    );
+  private followFilter(id: DashboardHoldingTab, list: DashboardTabList): void {
+    this.effects.register(list.filter$, filter => {
+      this.filters.set(id, filter);
+      if (id === this.state.get('currentTabId')) this.setQueryParamsToUrl(id, filter);
+    });
   }
 }
