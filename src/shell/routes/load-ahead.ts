@@ -3,6 +3,7 @@
  * since the first page shall be light.
  */
 export function loadSignedInPagesAhead(): void {
-  // The router meets the same failure, and reports it.
+  // The page that needs them meets the same failure, and reports it.
   import('./signed-in.routes').catch(() => undefined);
+  import('@shell/sign-in/login/two-fa/user-two-fa-login.component').catch(() => undefined);
 }

@@ -10,7 +10,9 @@ import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsInputTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { NoInternetComponent } from '@shell/root/no-internet/no-internet.component';
 import { loadSignedInPagesAhead } from '@shell/routes/load-ahead';
+import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { UserQuilloryInfoComponent } from '@shell/user-widgets/quillory-info/user-quillory-info.component';
 import { UserSsoButtonsComponent } from '@shell/user-widgets/sso-buttons/user-sso-buttons.component';
 import { fieldError, fromControl } from '@core/forms/form-signals';
@@ -33,6 +35,7 @@ import { UserLoginService } from './user-login.service';
     DsCardComponent,
     DsInputComponent,
     FormMessageComponent,
+    NoInternetComponent,
     PageSwitchComponent,
     PasswordFieldComponent,
     ReactiveFormsModule,
@@ -53,6 +56,7 @@ import { UserLoginService } from './user-login.service';
 export class UserLoginComponent {
   private readonly twoFaState = inject(TwoFaStateService);
   protected readonly userLoginService = inject(UserLoginService);
+  protected readonly missingPage = inject(MissingPageService);
 
   /** The two come from the address. */
   readonly agent = input<string>();
