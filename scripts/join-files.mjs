@@ -91,12 +91,15 @@ const copyHelper = (code, { fileName, code: lines }) =>
     return `var ${name}=(()=>{${body}})();`;
   });
 
-/** The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm. */
+/**
+ * The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm.
+ * The first number or date of a page costs an old phone a tenth of a second: best now, while the app is on its way.
+ */
 const preloadSide = (signedOut, signedIn, common) => `<script>
-  for (const href of /"accessToken":"./.test(localStorage.getItem('qy-main-app'))
-    ? ['${signedIn}', '${common}']
-    : ['${signedOut}'])
+  const isSignedIn = /"accessToken":"./.test(localStorage.getItem('qy-main-app'));
+  for (const href of isSignedIn ? ['${signedIn}', '${common}'] : ['${signedOut}'])
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
+  if (isSignedIn) setTimeout(() => new Intl.NumberFormat());
 </script>`;
 
 /** Tells for each file where its code goes: 'main', one of the sides, or 'open' if it also loads without a session. */
