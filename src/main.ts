@@ -1,11 +1,15 @@
+import { nextTask } from '@core/turns/turns';
 import { createApplication } from '@angular/platform-browser';
 import { AppComponent } from '@shell/root/app.component';
 import { appConfig } from '@shell/root/app.config';
+// Every page loads it after its first picture. In a file of its own it would bring a larger one along.
+import '@ui/snackbar/snackbar.component';
 
 async function start(): Promise<void> {
+  // Each in a task of its own: on an old phone all take long, and the browser can draw and answer in between.
+  await nextTask();
   const app = await createApplication(appConfig);
-  // Shown in a task of its own: on an old phone both take long, and the browser can draw and answer in between.
-  await new Promise(resolve => setTimeout(resolve));
+  await nextTask();
   app.bootstrap(AppComponent);
 }
 

@@ -17,6 +17,7 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { injectEffects } from '@core/state/effects';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import type { TabId } from '@ui/tabs/tab-item';
 import { TabsComponent } from '@ui/tabs/tabs.component';
@@ -30,7 +31,7 @@ import { TabLoadErrorComponent } from './tab-load-error.component';
 /** The lower part of the dashboard: one tab at a time. */
 @Component({
   selector: 'dashboard-holdings',
-  imports: [NgComponentOutlet, TabsComponent],
+  imports: [InTurnDirective, NgComponentOutlet, TabsComponent],
   template: `
     <!-- Moves into the component of the current tab, whose bar it sticks with. -->
     <ui-tabs
@@ -41,14 +42,16 @@ import { TabLoadErrorComponent } from './tab-load-error.component';
       (selectTab)="selectTab($event)"
     />
     @if (shown(); as shown) {
-      <ng-container
-        *ngComponentOutlet="
-          shown.component;
-          inputs: inputs();
-          content: content();
-          injector: state.tabsInjector
-        "
-      />
+      <ng-container *qyInTurn>
+        <ng-container
+          *ngComponentOutlet="
+            shown.component;
+            inputs: inputs();
+            content: content();
+            injector: state.tabsInjector
+          "
+        />
+      </ng-container>
     }
   `,
   // For the bars of all tabs. They stand below the top bar, which makes room for what covers the page there.

@@ -6,6 +6,7 @@ import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { provideDevice } from '@core/device/provide-device';
 import { environment, environmentRecord } from '@core/environment/environment';
 import type { LedgerItem } from '@core/records/ledger-item';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { TranslatePipe, provideTranslateService } from '@ngx-translate/core';
 import { CarouselItemDirective } from '@ui/carousel/carousel-item.directive';
 import { CarouselComponent } from '@ui/carousel/carousel.component';
@@ -67,6 +68,7 @@ function render(width: number, change: Partial<DashboardPageState>) {
         CarouselItemDirective,
         Chart,
         DashboardWelcomeCardComponent,
+        InTurnDirective,
         NgTemplateOutlet,
         PullToRefreshComponent,
         TranslatePipe,

@@ -11,6 +11,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -54,6 +55,7 @@ const REFRESH_MS = 500;
     DashboardPerformanceImportingComponent,
     DashboardWelcomeCardComponent,
     DsCardComponent,
+    InTurnDirective,
     NgTemplateOutlet,
     PullToRefreshComponent,
     TransactionsPerformanceComponent,

@@ -46,6 +46,17 @@ export interface TransactionListView {
   isLedgerMode: boolean;
 }
 
+/** What the store is made of, in the order of its creation. */
+export const STORE_PARTS = [
+  AssetService,
+  IntegrationInterfaceService,
+  UserInterfaceService,
+  TransactionInterfaceService,
+  LedgerInterfaceService,
+  ReportInterfaceService,
+  DashboardInterfaceService,
+];
+
 /**
  * The one door through which screens reach server data. It holds none: a member is the very subject or stream of the
  * state service that owns it. Creating the store creates those services, and starts what the app does by itself.

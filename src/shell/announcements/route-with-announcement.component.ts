@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { Announcement } from '@data/dashboard/announcements/announcement';
 import { BannerComponent } from '@ui/announcement/banner/banner.component';
 import { map, timer } from 'rxjs';
@@ -16,7 +17,7 @@ const MAX_WAIT_MS = 1000;
  */
 @Component({
   selector: 'announcement-route-with-announcement',
-  imports: [BannerComponent, RouterOutlet],
+  imports: [BannerComponent, InTurnDirective, RouterOutlet],
   template: `
     <div class="mb-4 flex flex-col gap-3 empty:hidden">
       @for (announcement of announcements(); track announcement.id) {
@@ -28,7 +29,7 @@ const MAX_WAIT_MS = 1000;
       }
     </div>
     <!-- Loads already, but is not seen before the news above it. -->
-    <div [class.invisible]="!isPageShown()"><router-outlet /></div>
+    <div [class.invisible]="!isPageShown()"><router-outlet *qyInTurn /></div>
   `,
   host: { class: 'block w-full', 'data-pull-area': '' },
   changeDetection: ChangeDetectionStrategy.OnPush,

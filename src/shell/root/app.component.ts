@@ -100,6 +100,8 @@ export class AppComponent {
   );
   /** Whoever signs out sees it at once, and nothing of theirs any more, however long server and next page take. */
   protected readonly isSigningOut = computed(() => this.isUserLoggedIn() && this.hasUserLeft());
+  /** The page stands already for a moment before it is shown; it would jump up when the spinner above it goes. */
+  protected readonly isWaiting = computed(() => !this.isPageShown() || this.isSigningOut());
   protected readonly isMaintenanceComponent = computed(() =>
     this.navigationService.activeUrl().startsWith(NavigationRoutes.Maintenance),
   );

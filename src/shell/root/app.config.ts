@@ -10,6 +10,7 @@ import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
 import { AppUrlSerializer } from '@core/navigation/app-url-serializer';
+import { Turns } from '@core/turns/turns';
 import { provideGlobalStore } from '@data/store/provide-global-store';
 import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -39,6 +40,7 @@ export const appConfig: ApplicationConfig = {
     provideGlobalStore(),
     provideAndroidBackButton(),
     provideTagManager(),
+    Turns,
     provideRouter(APP_ROUTES, withComponentInputBinding()),
     { provide: UrlSerializer, useClass: AppUrlSerializer },
   ],

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { DisabledState } from '@core/vocabulary/layout';
 import { GlobalStore } from '@data/store/global-store';
 import { MenuBarComponent } from '@ui/menu/menu-bar/menu-bar.component';
@@ -12,9 +13,10 @@ import { AppService } from './app.service';
 /** The menu of a signed-in user. It loads after the sign-in, and the whole data layer with it. */
 @Component({
   selector: 'app-signed-in-menu',
-  imports: [MenuBarComponent],
+  imports: [InTurnDirective, MenuBarComponent],
   template: `
     <ui-menu-bar
+      *qyInTurn
       [userInitials]="userInitials()"
       [isSetUpCompleted]="isSetUpCompleted()"
       [isAgent]="isAgent()"

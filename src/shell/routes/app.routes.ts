@@ -1,5 +1,6 @@
 import type { Routes } from '@angular/router';
 import { notInMaintenanceGuard } from '@core/http/route-guards';
+import { nextTask } from '@core/turns/turns';
 import { DEVELOPMENT_ROUTES } from './development.routes';
 import { noPageRedirect, startRedirect } from './session.guards';
 import { signedInGuard } from './signed-in.guard';
@@ -19,7 +20,7 @@ export const APP_ROUTES: Routes = [
   {
     path: '',
     canMatch: [signedInGuard],
-    loadChildren: () => import('./signed-in.routes').then(file => file.SIGNED_IN_ROUTES),
+    loadChildren: () => import('./signed-in.routes').then(nextTask).then(file => file.SIGNED_IN_ROUTES),
   },
   {
     path: '',

@@ -18,6 +18,7 @@ import { LocalizationService } from '@core/localisation/localization.service';
 import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
 import { TruncatePipe } from '@core/pipes/truncate.pipe';
 import { injectEffects } from '@core/state/effects';
+import { nextTask } from '@core/turns/turns';
 import { SharedChartTheme } from '@core/vocabulary/charts';
 import type { ChartSeriesSet } from '@data/dashboard/chart/chart-series';
 import { SwipeService } from '@ui/carousel/swipe.service';
@@ -64,6 +65,7 @@ export class ChartComponent {
   private readonly fiatPipe = inject(NumberFormatFiatPipe);
   private readonly truncatePipe = inject(TruncatePipe);
   private readonly swipeService = inject(SwipeService, { optional: true });
+  private readonly destroyRef = inject(DestroyRef);
 
   readonly theme = input(SharedChartTheme.LIGHT);
   readonly chartSeries = input<ChartSeriesSet | null>();
@@ -91,16 +93,9 @@ export class ChartComponent {
 
   constructor() {
     const effects = injectEffects();
-    const destroyRef = inject(DestroyRef);
     afterNextRender(() => {
-      const area = this.area().nativeElement;
-      void loadDrawing().then(({ TimeSeriesDrawing }) => {
-        if (destroyRef.destroyed) return;
-        const drawing = new TimeSeriesDrawing(area, this.createOptions(), value => this.point(value));
-        destroyRef.onDestroy(() => drawing.destroy());
-        this.drawing.set(drawing);
-      });
-      effects.register(followFinger(area), x => this.drawing()?.pointAt(x));
+      void this.createDrawing();
+      effects.register(followFinger(this.area().nativeElement), x => this.drawing()?.pointAt(x));
     });
 
     // In this order: where series and range change together, the new series show the new range.
@@ -120,6 +115,16 @@ export class ChartComponent {
       // A range from before the chart belongs to series that were shown before.
       if (from !== undefined && to !== undefined) untracked(this.drawing)?.setRange([from, to]);
     });
+  }
+
+  /** Apart from the start of the library, which takes long enough. */
+  private async createDrawing(): Promise<void> {
+    const { TimeSeriesDrawing } = await loadDrawing().then(nextTask);
+    if (this.destroyRef.destroyed) return;
+    const area = this.area().nativeElement;
+    const drawing = new TimeSeriesDrawing(area, this.createOptions(), value => this.point(value));
+    this.destroyRef.onDestroy(() => drawing.destroy());
+    this.drawing.set(drawing);
   }
 
   private createOptions(): DeepPartial<ChartOptions> {

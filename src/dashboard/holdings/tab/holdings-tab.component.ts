@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { TopMargin } from '@core/vocabulary/layout';
 import type { AssetBalance } from '@data/balances/holdings/asset-balance';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
@@ -18,6 +19,7 @@ import { HoldingsTableHiddenComponent } from './holdings-table-hidden.component'
     DashboardFilterBarComponent,
     HoldingsTableComponent,
     HoldingsTableHiddenComponent,
+    InTurnDirective,
     LoadErrorComponent,
     StickyBarComponent,
   ],

@@ -6,6 +6,7 @@ import { ExternalLinkDirective } from '@core/directives/external-link.directive'
 import { environment } from '@core/environment/environment';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsLogoComponent } from '@design-system/display/logo/logo.component';
 import { joinClasses } from '@design-system/tokens/host-classes';
@@ -16,9 +17,10 @@ import { getTopInset } from '../top-insets';
 /** The bar above the pages for people who are not signed in. */
 @Component({
   selector: 'ui-external-menu-bar',
-  imports: [DsButtonComponent, DsLogoComponent, ExternalLinkDirective, TranslatePipe],
+  imports: [DsButtonComponent, DsLogoComponent, ExternalLinkDirective, InTurnDirective, TranslatePipe],
   template: `
     <header
+      *qyInTurn
       class="border-qy-border-outer bg-qy-card-background fixed top-0 left-0 z-20 flex min-h-16 w-full flex-col justify-center border-b border-solid"
       [class]="barClasses()"
     >

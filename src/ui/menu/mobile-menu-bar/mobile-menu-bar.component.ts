@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, forwardRef, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { DsLogoComponent } from '@design-system/display/logo/logo.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
@@ -28,6 +29,7 @@ import { UserMenuComponent } from '../user-menu/user-menu.component';
     DsIconComponent,
     DsLogoComponent,
     DsOverlayComponent,
+    InTurnDirective,
     MenuActionsComponent,
     NgTemplateOutlet,
     OverlayTriggerForDirective,

@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import type { TemplateRef } from '@angular/core';
 import { ChangeDetectionStrategy, Component, computed, contentChild, input } from '@angular/core';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { RowTemplateDirective } from './row-template.directive';
 
 /** A block holds as many rows as a phone shows at once: creating more of them would halt the scrolling. */
@@ -17,18 +18,21 @@ const MOST_ROWS = 10;
  */
 @Component({
   selector: 'ui-row-blocks',
-  imports: [NgTemplateOutlet],
+  imports: [InTurnDirective, NgTemplateOutlet],
   template: `
     <ng-template #content let-rows>
       @for (row of rows; track trackBy()(row)) {
-        <ng-container [ngTemplateOutlet]="template()" [ngTemplateOutletContext]="{ $implicit: row }" />
+        <ng-container *qyInTurn="place"
+          ><ng-container [ngTemplateOutlet]="template()" [ngTemplateOutletContext]="{ $implicit: row }"
+        /></ng-container>
       }
     </ng-template>
+    <ng-template #place><div [style.height.px]="rowHeight()"></div></ng-template>
     @for (block of blocks(); track block.key) {
       @if ($first) {
         <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
       } @else {
-        @defer (on viewport({ rootMargin: '1000px' })) {
+        @defer (on viewport({ rootMargin: '400px' })) {
           <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
         } @placeholder {
           <div [style.height.px]="block.rows.length * rowHeight()"></div>

@@ -1,0 +1,44 @@
+import type { OnInit } from '@angular/core';
+import {
+  DestroyRef,
+  Directive,
+  ElementRef,
+  TemplateRef,
+  ViewContainerRef,
+  inject,
+  input,
+} from '@angular/core';
+import { Turns } from './turns';
+
+/**
+ * Builds a part of the page in a task of its own, after the parts above it: an old phone needs seconds for a page, and
+ * can draw and answer in between. Until then the template that it names stands there, if any. Where the app doesn't
+ * provide `Turns`, as in tests, the part is there at once.
+ *
+ *     <dashboard-chart *qyInTurn />
+ *     <holding-item *qyInTurn="place" />
+ */
+@Directive({ selector: '[qyInTurn]' })
+export class InTurnDirective implements OnInit {
+  private readonly template = inject<TemplateRef<unknown>>(TemplateRef);
+  private readonly container = inject(ViewContainerRef);
+  private readonly place = inject<ElementRef<Node>>(ElementRef).nativeElement;
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly turns = inject(Turns, { optional: true });
+
+  readonly qyInTurn = input<TemplateRef<unknown> | ''>('');
+
+  ngOnInit(): void {
+    if (!this.turns) {
+      this.container.createEmbeddedView(this.template);
+      return;
+    }
+    const placeholder = this.qyInTurn();
+    if (placeholder) this.container.createEmbeddedView(placeholder);
+    const giveUp = this.turns.wait(this.place, () => {
+      this.container.clear();
+      this.container.createEmbeddedView(this.template).detectChanges();
+    });
+    this.destroyRef.onDestroy(giveUp);
+  }
+}

@@ -1,0 +1,45 @@
+import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
+
+/** In ms: as much as a quick device builds at once. An old phone needs longer for the smallest part. */
+const MOST_WORK = 2;
+
+/** Ends the current task, so that the browser can draw and answer before what follows. */
+export const nextTask = <Value = void>(value?: Value): Promise<Value> =>
+  new Promise(resolve => setTimeout(() => resolve(value as Value)));
+
+/** Builds the waiting parts of the page from its top to its end, a few ms at a time. */
+@Injectable()
+export class Turns {
+  private readonly injector = inject(Injector);
+  private readonly waiting = new Map<Node, () => void>();
+  private isBuilding = false;
+
+  /** Returns what gives the turn up. */
+  wait(place: Node, build: () => void): () => void {
+    this.waiting.set(place, build);
+    if (!this.isBuilding) {
+      this.isBuilding = true;
+      // What stands around the parts comes first.
+      afterNextRender(() => setTimeout(() => this.build()), { injector: this.injector });
+    }
+    return () => void this.waiting.delete(place);
+  }
+
+  private build(): void {
+    const end = performance.now() + MOST_WORK;
+    while (this.waiting.size && performance.now() < end) this.buildFirst();
+    this.isBuilding = this.waiting.size > 0;
+    if (this.isBuilding) setTimeout(() => this.build());
+  }
+
+  private buildFirst(): void {
+    const [place] = [...this.waiting.keys()].sort(byPosition);
+    const build = place && this.waiting.get(place);
+    if (!build) return;
+    this.waiting.delete(place);
+    build();
+  }
+}
+
+const byPosition = (a: Node, b: Node) =>
+  a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_PRECEDING ? 1 : -1;
