@@ -41,6 +41,11 @@ export class TooltipOverlayService {
     return this.bubble;
   }
 
+  /** The bubble that the host shows right now. */
+  bubbleOf(host: Element): DsTooltipComponent | null {
+    return this.host === host ? this.bubble : null;
+  }
+
   createTooltipOverlayRef(host: Element, position: TooltipPosition): OverlayRef {
     this.removeTooltip();
     this.host = host;

@@ -66,6 +66,23 @@ describe('tooltip', () => {
     expect(shown()).toEqual([]);
   });
 
+  it('shows nothing to a pointer that rests where the host appears before its text', () => {
+    const page = TestBed.createComponent(Page).nativeElement as HTMLElement;
+    page.querySelector('#plain')!.dispatchEvent(new Event('mouseenter'));
+    expect(shown()).toEqual([]);
+  });
+
+  it('leaves its closed bubble alone when the text changes', () => {
+    const warn = vi.spyOn(console, 'warn');
+    const { page, fire, update } = render();
+    fire('plain', 'mouseenter');
+    expect(shown()).toEqual(['Rename']);
+    fire('plain', 'mouseleave');
+    page.text.set('Name');
+    update();
+    expect(warn).not.toHaveBeenCalled();
+  });
+
   it('stays until a click outside when opened by a click', () => {
     const { fire } = render();
     fire('clicked', 'mouseenter');

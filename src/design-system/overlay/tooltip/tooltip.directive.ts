@@ -12,7 +12,6 @@ import {
 } from '@angular/core';
 import { TooltipPosition } from '@design-system/tokens/tokens';
 import { TooltipLoaderService } from './tooltip-loader.service';
-import type { DsTooltipComponent } from './tooltip.component';
 
 /** Whether a finger caused a mouse event. Not every browser tells. */
 function isFromTouch(event: Event): boolean {
@@ -35,7 +34,8 @@ export class TooltipDirective {
   private readonly injector = inject(Injector);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  readonly tooltip = input.required<string | TemplateRef<unknown> | null | undefined>();
+  /** Not required: a host that appears under a resting pointer meets it before it has its text. */
+  readonly tooltip = input<string | TemplateRef<unknown> | null>();
   readonly tooltipWidth = input<number>();
   readonly tooltipMaxWidth = input(300);
   readonly tooltipEnabled = model(true);
@@ -45,7 +45,6 @@ export class TooltipDirective {
   /** Takes the place of the shown text once the host was clicked, such as "Copied". */
   readonly tooltipClickedContent = input<string>();
 
-  private bubble: DsTooltipComponent | null = null;
   private isTapped = false;
   private followsInputs = false;
 
@@ -62,7 +61,7 @@ export class TooltipDirective {
     if (this.persistentUntilClickOutside()) return;
     // Right after a tap the browser notices that the mouse rests elsewhere. The next tap ends the tooltip instead.
     if (this.isTapped && !isFromTouch(event)) {
-      this.loader.change(() => this.bubble?.endsWithNextClick.set(true));
+      this.loader.change(service => service.bubbleOf(this.host)?.endsWithNextClick.set(true));
     } else {
       this.remove();
     }
@@ -71,7 +70,8 @@ export class TooltipDirective {
   protected handleClick(): void {
     const clickedContent = this.tooltipClickedContent();
     if (this.openedOnClick()) this.show();
-    else if (clickedContent) this.loader.change(() => this.bubble?.content.set(clickedContent));
+    else if (clickedContent)
+      this.loader.change(service => service.bubbleOf(this.host)?.content.set(clickedContent));
   }
 
   private show(): void {
@@ -88,7 +88,6 @@ export class TooltipDirective {
       bubble.maxWidth.set(this.tooltipMaxWidth());
       bubble.persistentUntilClickOutside.set(this.persistentUntilClickOutside());
       bubble.handleClose.subscribe(() => service.removeTooltip());
-      this.bubble = bubble;
     });
   }
 
@@ -101,7 +100,7 @@ export class TooltipDirective {
     );
     // What a tap causes may only be known while the tooltip already shows.
     this.onChange(this.tooltip, content => {
-      if (content) this.loader.change(() => this.bubble?.content.set(content));
+      if (content) this.loader.change(service => service.bubbleOf(this.host)?.content.set(content));
     });
   }
 
