@@ -80,7 +80,8 @@ export class FloatingLayerService {
       case OverlayScrollStrategy.Block:
         return createBlockScrollStrategy(this.injector);
       case OverlayScrollStrategy.Close:
-        return createCloseScrollStrategy(this.injector);
+        // A busy phone may tell of the scroll before the tap only once the entry is open.
+        return createCloseScrollStrategy(this.injector, { threshold: 2 });
     }
   }
 }

@@ -58,8 +58,16 @@ function press(key: string, target: EventTarget = document.body): KeyboardEvent 
   return event;
 }
 
+function scrollTo(top: number) {
+  document.body.scrollTop = top;
+  document.dispatchEvent(new Event('scroll'));
+}
+
 describe('overlayTriggerFor', () => {
-  afterEach(() => vi.useRealTimers());
+  afterEach(() => {
+    vi.useRealTimers();
+    document.body.scrollTop = 0;
+  });
 
   it.each([
     ['nothing of a second tap in the same place', 110, 1, false],
@@ -90,7 +98,7 @@ describe('overlayTriggerFor', () => {
         update();
       },
     ],
-    ['scrolling', () => document.dispatchEvent(new Event('scroll'))],
+    ['scrolling', () => scrollTo(10)],
   ])('closes the panel by %s, once', (_way, close) => {
     const parts = render();
     parts.button.click();
@@ -99,6 +107,13 @@ describe('overlayTriggerFor', () => {
     expect(panel()).toBeNull();
     press('Escape');
     expect(parts.page.log).toEqual(['showed', 'hidden']);
+  });
+
+  it('stays open when the page tells late that it was scrolled before', () => {
+    document.body.scrollTop = 10;
+    render().button.click();
+    scrollTo(10);
+    expect(panel()).not.toBeNull();
   });
 
   it('does nothing without a panel', () => {
