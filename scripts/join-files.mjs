@@ -13,6 +13,8 @@ const SIDES = ['signed-out', 'signed-in'];
 const COMMON = 'common';
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
+/** The library of the dashboard's chart: its first picture runs most of it. */
+const DRAWING = 'time-series-drawing';
 /** Has the browser compile the whole file at once. It would otherwise meet the functions one by one, as they run. */
 const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
@@ -66,7 +68,8 @@ export async function joinFiles(folder) {
   const [signedOut, signedIn, common] = [...SIDES, COMMON].map(
     side => output.find(({ name }) => name === side).fileName,
   );
-  const ahead = [start, signedOut, signedIn, common];
+  const drawing = output.find(({ name }) => name.startsWith(DRAWING)).fileName;
+  const ahead = [start, signedOut, signedIn, common, drawing];
   const helper = output.find(({ name }) => name === 'rolldown-runtime');
   for (const name of names) rmSync(join(folder, name));
   for (const { fileName, code } of output) {
