@@ -29,16 +29,24 @@ export class InTurnDirective implements OnInit {
   readonly qyInTurn = input<TemplateRef<unknown> | ''>('');
 
   ngOnInit(): void {
-    if (!this.turns) {
+    const { turns, destroyRef } = this;
+    if (!turns) {
       this.container.createEmbeddedView(this.template);
       return;
     }
     const placeholder = this.qyInTurn();
     if (placeholder) this.container.createEmbeddedView(placeholder);
-    const giveUp = this.turns.wait(this.place, () => {
-      this.container.clear();
-      this.container.createEmbeddedView(this.template).detectChanges();
+    const inTurn = (build: () => void) => destroyRef.onDestroy(turns.wait(this.place, build));
+    // Creating a part takes about as long as filling it, so each has its turn.
+    inTurn(() => {
+      const part = this.template.createEmbeddedView(null);
+      const letGo = destroyRef.onDestroy(() => part.destroy());
+      inTurn(() => {
+        letGo();
+        this.container.clear();
+        this.container.insert(part);
+        part.detectChanges();
+      });
     });
-    this.destroyRef.onDestroy(giveUp);
   }
 }

@@ -1,7 +1,13 @@
-import { Component, signal } from '@angular/core';
+import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { InTurnDirective } from './in-turn.directive';
 import { Turns } from './turns';
+
+/** As slow as on an old phone. */
+function fillTask(): void {
+  const end = performance.now() + 10;
+  while (performance.now() < end);
+}
 
 @Component({
   imports: [InTurnDirective],
@@ -21,13 +27,30 @@ class PageComponent {
   readonly hasEnd = signal(true);
   private readonly built = new Set<number>();
 
-  /** As slow as on an old phone: each part fills a task. */
   protected build(part: number): number {
-    const end = performance.now() + (this.built.has(part) ? 0 : 10);
-    while (performance.now() < end);
+    if (!this.built.has(part)) fillTask();
     this.built.add(part);
     return part;
   }
+}
+
+const alive = signal(0);
+
+@Component({ selector: 'test-part', template: '' })
+class PartComponent {
+  constructor() {
+    fillTask();
+    alive.update(count => count + 1);
+    inject(DestroyRef).onDestroy(() => alive.update(count => count - 1));
+  }
+}
+
+@Component({
+  imports: [InTurnDirective, PartComponent],
+  template: '@if (isOpen()) { <test-part *qyInTurn /> }',
+})
+class ClosingPageComponent {
+  readonly isOpen = signal(true);
 }
 
 describe('qyInTurn', () => {
@@ -59,6 +82,17 @@ describe('qyInTurn', () => {
     await vi.waitFor(() => expect(read()).toBe('2'));
     page.hasEnd.set(true);
     await vi.waitFor(() => expect(read()).toBe('23'));
+  });
+
+  it('ends a part that was created but not yet shown', async () => {
+    TestBed.configureTestingModule({ providers: [Turns] });
+    const fixture = TestBed.createComponent(ClosingPageComponent);
+    fixture.detectChanges();
+    while (!alive()) await new Promise(resolve => setTimeout(resolve));
+    expect((fixture.nativeElement as HTMLElement).querySelector('test-part')).toBeNull();
+    fixture.componentInstance.isOpen.set(false);
+    fixture.detectChanges();
+    expect(alive()).toBe(0);
   });
 
   it('has everything there at once where nobody gives out turns', () => {
