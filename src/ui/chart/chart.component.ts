@@ -1,5 +1,6 @@
 import type { ElementRef } from '@angular/core';
 import {
+  ApplicationRef,
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
@@ -66,6 +67,7 @@ export class ChartComponent {
   private readonly truncatePipe = inject(TruncatePipe);
   private readonly swipeService = inject(SwipeService, { optional: true });
   private readonly destroyRef = inject(DestroyRef);
+  private readonly app = inject(ApplicationRef);
 
   readonly theme = input(SharedChartTheme.LIGHT);
   readonly chartSeries = input<ChartSeriesSet | null>();
@@ -104,12 +106,18 @@ export class ChartComponent {
       const series = this.chartSeries()?.series;
       if (drawing && series) untracked(() => drawing.setSeries(series, this.style()));
     });
+    // A new drawing has its size and looks already.
     effect(() => {
       // A chart that comes back from the compact mode paints itself anew.
       this.isDashboardFullMode();
-      this.drawing()?.setTheme(this.createThemeOptions(), this.style());
+      const options = this.createThemeOptions();
+      const style = this.style();
+      untracked(this.drawing)?.setTheme(options, style);
     });
-    effect(() => this.drawing()?.resize(this.width(), this.height()));
+    effect(() => {
+      const size = [this.width(), this.height()] as const;
+      untracked(this.drawing)?.resize(...size);
+    });
     effect(() => {
       const [from, to] = this.range() ?? [];
       // A range from before the chart belongs to series that were shown before.
@@ -125,16 +133,24 @@ export class ChartComponent {
     const drawing = new TimeSeriesDrawing(area, this.createOptions(), value => this.point(value));
     this.destroyRef.onDestroy(() => drawing.destroy());
     this.drawing.set(drawing);
+    // Fills it before the next frame: an old phone needs as long for an empty chart as for a full one.
+    this.app.tick();
   }
 
   private createOptions(): DeepPartial<ChartOptions> {
+    const theme = this.createThemeOptions();
     return {
+      ...theme,
       width: this.width(),
       height: this.height(),
-      handleScroll: this.isWeb,
-      handleScale: this.isWeb,
+      handleScale: {
+        mouseWheel: false,
+        axisPressedMouseMove: false,
+        axisDoubleClickReset: this.isWeb,
+        pinch: this.isWeb,
+      },
       // The maker's logo is a condition of the library's licence. The overview leaves it to the chart above it.
-      layout: { attributionLogo: !this.isSimpleChart() },
+      layout: { ...theme.layout, attributionLogo: !this.isSimpleChart() },
     };
   }
 
