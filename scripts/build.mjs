@@ -7,7 +7,7 @@ import { gzipSync } from 'node:zlib';
 import { joinFiles } from './join-files.mjs';
 
 /** What a phone may have to fetch before the first picture: compressed script, in kB. */
-const BUDGETS = { 'signed-out': 175, 'signed-in': 315 };
+const BUDGETS = { 'signed-out': 175, 'signed-in': 305 };
 
 const args = process.argv.slice(2);
 const { status } = spawnSync(
