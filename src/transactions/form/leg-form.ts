@@ -7,7 +7,6 @@ import { NEW_MANUAL_INTEGRATION } from '@core/vocabulary/integration-options';
 import type { TransactionLegFormValue } from '@data/transactions/form/transaction-form-value';
 import type { LegValue } from './form-legs';
 
-export type FeeForm = ReturnType<typeof createFeeForm>;
 export type LegForm = ReturnType<typeof createLegForm>;
 
 /** One leg of the form for a transaction. Its fee is null while the leg has none. */
