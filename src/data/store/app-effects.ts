@@ -4,6 +4,7 @@ import { injectEffects } from '@core/state/effects';
 import { IntercomService } from '@core/support-chat/intercom.service';
 import { AssetService } from '@data/balances/asset.service';
 import { delay, distinctUntilChanged, filter, merge } from 'rxjs';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { DashboardInterfaceService } from './dashboard-interface.service';
 import { IntegrationInterfaceService } from './integration-interface.service';
 import { ReportInterfaceService } from './report-interface.service';
@@ -20,10 +21,16 @@ export function injectAppEffects(): void {
   const reports = inject(ReportInterfaceService);
   const dashboard = inject(DashboardInterfaceService);
   const chat = inject(IntercomService);
+  const session = inject(UserAuthenticationStateService);
   const effects = injectEffects();
 
   // A turn later: the sign-in that tells us has not stored its token yet.
-  effects.register(user.isUserLoggedIn$.pipe(filter(Boolean), delay(0)), () => {
+  const isThere$ = user.isUserLoggedIn$.pipe(
+    filter(Boolean),
+    delay(0),
+    filter(() => session.canAsk()),
+  );
+  effects.register(isThere$, () => {
     assets.loadFiatBasketsEvent$.next();
     if (app !== 'qy-kor-app') {
       reports.loadCalculationStatusEvent$.next();

@@ -5,8 +5,9 @@ import { injectRequests } from '@core/state/requests';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { pollTimer } from '@data/shared/poll-timer';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
-import { Subject, merge } from 'rxjs';
+import { Subject, merge, takeUntil } from 'rxjs';
 import type { RecalculationStatus } from './recalculation-data.service';
 import { RecalculationDataService } from './recalculation-data.service';
 
@@ -59,10 +60,12 @@ export class CalculationStateService {
   readonly lastSuccessfulCalculationDate$ = this.state.select('lastSuccessfulCalculationDate');
 
   constructor() {
+    const { logoutEvent$ } = inject(UserAuthenticationStateService);
     this.servePolling();
     this.requests.every(this.loadStatusEvent$, {
       start: () => this.state.set({ loading: true }),
-      request: () => this.data.getCalculationStatus(),
+      // Signing out ends it early: the server may refuse the token by then.
+      request: () => this.data.getCalculationStatus().pipe(takeUntil(logoutEvent$)),
       success: answer => this.follow(answer),
       failure: error => {
         console.error(error);

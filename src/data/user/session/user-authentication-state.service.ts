@@ -22,6 +22,7 @@ import {
   Subject,
   distinctUntilChanged,
   exhaustMap,
+  finalize,
   map,
   merge,
   of,
@@ -108,6 +109,7 @@ export class UserAuthenticationStateService {
   // sent right after a sign-in must carry the new token.
   private readonly current$ = new BehaviorSubject(this.restore());
   readonly state$ = this.current$.asObservable();
+  private isTellingServer = false;
   readonly loading$ = this.select(({ loading }) => loading);
   readonly error$ = this.select(({ error }) => error);
   readonly isAgent$ = this.select(({ isAgent }) => isAgent);
@@ -141,6 +143,11 @@ export class UserAuthenticationStateService {
   getAuthorization(): string | null {
     const { data } = this.current$.value;
     return data && toAuthorization(data);
+  }
+
+  /** Whether a request would be answered at this moment: once the user signs out, the server may refuse the token. */
+  canAsk(): boolean {
+    return !!this.current$.value.data && !this.isTellingServer;
   }
 
   private restore(): AuthenticationState {
@@ -200,7 +207,12 @@ export class UserAuthenticationStateService {
   }
 
   private tellServer(): Observable<unknown> {
-    return merge(this.userDataService.logout(), timer(LOGOUT_PATIENCE)).pipe(take(1));
+    this.isTellingServer = true;
+    return merge(this.userDataService.logout(), timer(LOGOUT_PATIENCE)).pipe(
+      take(1),
+      // Also when a link signs somebody in meanwhile.
+      finalize(() => (this.isTellingServer = false)),
+    );
   }
 
   private end({ status, skipRedirect }: LogoutOptions): void {
