@@ -52,6 +52,8 @@ test('the second factor can be switched on, used and switched off', async ({ pag
 
   await page.getByRole('button', { name: 'Account', exact: true }).click();
   await page.getByText('Sign out').click();
+  // The settings have a field of the same name.
+  await expect(page).toHaveURL(/login/);
   await page.getByLabel('Email address').fill('demo@example.com');
   await page.getByRole('textbox', { name: 'Password' }).fill('demo-password');
   await page.locator('form').getByRole('button', { name: 'Sign in' }).click();
