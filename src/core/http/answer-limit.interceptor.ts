@@ -1,7 +1,6 @@
 import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
-import { HttpContext, HttpContextToken, HttpErrorResponse } from '@angular/common/http';
+import { HttpContext, HttpContextToken } from '@angular/common/http';
 import type { Observable } from 'rxjs';
-import { throwError, timeout } from 'rxjs';
 
 const LIMIT = 60_000;
 const HAS_LIMIT = new HttpContextToken<boolean | null>(() => null);
@@ -20,9 +19,5 @@ export function answerLimitInterceptor(
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
   const isRead = request.method === 'GET' && request.responseType !== 'blob';
-  if (!(request.context.get(HAS_LIMIT) ?? isRead)) {
-    return next(request);
-  }
-  const toFailure = () => new HttpErrorResponse({ url: request.urlWithParams, status: 0 });
-  return next(request).pipe(timeout({ each: LIMIT, with: () => throwError(toFailure) }));
+  return next((request.context.get(HAS_LIMIT) ?? isRead) ? request.clone({ timeout: LIMIT }) : request);
 }

@@ -7,6 +7,7 @@ import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
+import { ownTaskInterceptor } from '@core/http/own-task.interceptor';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
 import { AppUrlSerializer } from '@core/navigation/app-url-serializer';
@@ -24,6 +25,7 @@ export const appConfig: ApplicationConfig = {
     { provide: ErrorHandler, useExisting: SentryErrorHandler },
     provideHttpClient(
       withInterceptors([
+        ownTaskInterceptor,
         apiHeadersInterceptor,
         frontendUrlInterceptor,
         userAuthInterceptor,
