@@ -11,6 +11,8 @@ const { rolldown } = await import(pathToFileURL(resolve('rolldown')).href);
 const SIDES = ['signed-out', 'signed-in'];
 /** What the signed-in side starts with and a few signed-out pages load on demand. */
 const COMMON = 'common';
+/** The signed-in side runs in steps, since an old phone takes a quarter of a second and shall draw and answer in between. */
+const STEPS = ['first', 'second', 'third', 'signed-in'];
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
 /** The library of the dashboard's chart: its first picture runs most of it. */
@@ -53,8 +55,7 @@ export async function joinFiles(folder) {
       // A file takes along what it imports, unless one before it has that already.
       groups: [
         { name: 'main', test: isIn('main') },
-        { name: COMMON, test: isIn(COMMON) },
-        ...SIDES.map(side => ({ name: side, test: isIn(side) })),
+        ...[COMMON, 'signed-out', ...STEPS].map(name => ({ name, test: isIn(name) })),
         { name: 'shared', test: isIn('open'), minShareCount: 2, maxModuleSize: SMALL },
         { name: 'shared-signed-in', minShareCount: 2, maxModuleSize: SMALL },
       ],
@@ -65,16 +66,17 @@ export async function joinFiles(folder) {
   // The first file only imports the one that holds its code.
   const entry = output.find(({ isEntry }) => isEntry);
   const start = entry.imports[0];
-  const [signedOut, signedIn, common] = [...SIDES, COMMON].map(
-    side => output.find(({ name }) => name === side).fileName,
-  );
+  const fileOf = place => output.find(({ name }) => name === place).fileName;
+  const signedOut = fileOf('signed-out');
+  const signedIn = [COMMON, ...STEPS].map(fileOf);
   const drawing = output.find(({ name }) => name.startsWith(DRAWING)).fileName;
-  const ahead = [start, signedOut, signedIn, common, drawing];
+  const ahead = [start, signedOut, ...signedIn, drawing];
   const helper = output.find(({ name }) => name === 'rolldown-runtime');
   for (const name of names) rmSync(join(folder, name));
   for (const { fileName, code } of output) {
     if (fileName === entry.fileName) continue;
-    const text = helper ? copyHelper(code, helper) : code;
+    const own = helper ? copyHelper(code, helper) : code;
+    const text = [start, signedOut].includes(fileName) ? runInSteps(own, signedIn) : own;
     writeFileSync(join(folder, fileName), ahead.includes(fileName) ? COMPILE_AHEAD + text : text);
   }
   writeFileSync(
@@ -82,9 +84,9 @@ export async function joinFiles(folder) {
     html
       .replace(/<link rel="modulepreload"[^>]*>/g, '')
       .replace(main, start)
-      .replace('</head>', `${preloadSide(signedOut, signedIn, common)}</head>`),
+      .replace('</head>', `${preloadSide(signedOut, signedIn)}</head>`),
   );
-  return { 'signed-out': [start, signedOut], 'signed-in': [start, common, signedIn] };
+  return { 'signed-out': [start, signedOut], 'signed-in': [start, ...signedIn] };
 }
 
 /** The bundler's few lines for all files would cost a request of their own at the start. */
@@ -94,13 +96,26 @@ const copyHelper = (code, { fileName, code: lines }) =>
     return `var ${name}=(()=>{${body}})();`;
   });
 
+/** Whoever asks for one of these files on demand gets it after those before it, each in a task of its own. */
+const runInSteps = (code, files) =>
+  files.reduce(
+    (text, file, place) =>
+      text.replaceAll(
+        `import(\`./${file}\`)`,
+        () =>
+          `[${files.slice(0, place + 1).map(name => `()=>import("./${name}")`)}]` +
+          `.reduce((last,next)=>last.then(()=>new Promise(go=>setTimeout(go))).then(next),Promise.resolve())`,
+      ),
+    code,
+  );
+
 /**
  * The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm.
  * The first number or date of a page costs an old phone a tenth of a second: best now, while the app is on its way.
  */
-const preloadSide = (signedOut, signedIn, common) => `<script>
+const preloadSide = (signedOut, signedIn) => `<script>
   const isSignedIn = /"accessToken":"./.test(localStorage.getItem('qy-main-app'));
-  for (const href of isSignedIn ? ['${signedIn}', '${common}'] : ['${signedOut}'])
+  for (const href of isSignedIn ? ${JSON.stringify(signedIn)} : ['${signedOut}'])
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
   if (isSignedIn) setTimeout(() => new Intl.NumberFormat());
 </script>`;
@@ -139,7 +154,27 @@ function findPlaces(files, main, texts) {
     if (side === 'signed-in') for (const id of elsewhere) if (!places.has(id)) places.set(id, 'open');
   }
   for (const id of first) places.set(id, 'main');
+  splitSide(files, texts, places);
   return places;
+}
+
+/** What a file imports runs before it, so it belongs to the same step or an earlier one. */
+function splitSide(files, texts, places) {
+  const inOrder = new Set();
+  const visited = new Set();
+  const visit = id => {
+    if (visited.has(id)) return;
+    visited.add(id);
+    files.get(id).importedIds.forEach(visit);
+    if (places.get(id) === 'signed-in') inOrder.add(id);
+  };
+  for (const [id, place] of places) if (place === 'signed-in') visit(id);
+  const size = [...inOrder].reduce((sum, id) => sum + texts.get(id).length, 0);
+  let before = 0;
+  for (const id of inOrder) {
+    before += texts.get(id).length;
+    places.set(id, STEPS[Math.min(Math.floor((before * STEPS.length) / size), STEPS.length - 1)]);
+  }
 }
 
 const hasCode = text => /\S/.test(text.replace(/(import|export\{)[^;]*;/g, ''));

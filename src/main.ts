@@ -1,4 +1,6 @@
+import { Router } from '@angular/router';
 import { nextTask } from '@core/turns/turns';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { createApplication } from '@angular/platform-browser';
 import { AppComponent } from '@shell/root/app.component';
 import { appConfig } from '@shell/root/app.config';
@@ -10,7 +12,11 @@ async function start(): Promise<void> {
   await nextTask();
   const app = await createApplication(appConfig);
   await nextTask();
+  app.injector.get(UserSettingsStateService);
+  await nextTask();
   app.bootstrap(AppComponent);
+  await nextTask();
+  app.injector.get(Router).initialNavigation();
 }
 
 start().catch((error: unknown) => console.error(error));

@@ -11,5 +11,7 @@ export function ownTaskInterceptor(
   request: HttpRequest<unknown>,
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
-  return request.method === 'GET' ? defer(() => nextTask()).pipe(switchMap(() => next(request))) : next(request);
+  return request.method === 'GET'
+    ? defer(() => nextTask()).pipe(switchMap(() => next(request)))
+    : next(request);
 }

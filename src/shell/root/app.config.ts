@@ -1,7 +1,12 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import type { ApplicationConfig } from '@angular/core';
 import { ErrorHandler, provideBrowserGlobalErrorListeners } from '@angular/core';
-import { UrlSerializer, provideRouter, withComponentInputBinding } from '@angular/router';
+import {
+  UrlSerializer,
+  provideRouter,
+  withComponentInputBinding,
+  withDisabledInitialNavigation,
+} from '@angular/router';
 import { provideAppsFlyerTracking } from '@core/analytics/provide-apps-flyer-tracking';
 import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
@@ -43,7 +48,7 @@ export const appConfig: ApplicationConfig = {
     provideAndroidBackButton(),
     provideTagManager(),
     Turns,
-    provideRouter(APP_ROUTES, withComponentInputBinding()),
+    provideRouter(APP_ROUTES, withComponentInputBinding(), withDisabledInitialNavigation()),
     { provide: UrlSerializer, useClass: AppUrlSerializer },
   ],
 };
