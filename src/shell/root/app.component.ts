@@ -23,6 +23,7 @@ import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { StatusSnackbarService } from '@core/snackbar/status-snackbar.service';
 import { injectEffects } from '@core/state/effects';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
@@ -51,6 +52,7 @@ import { UpdateAvailableComponent } from './update-available/update-available.co
     DebugInfoComponent,
     DsLoadingSpinnerComponent,
     ExternalMenuBarComponent,
+    InTurnDirective,
     NoInternetComponent,
     QrScanExitComponent,
     RouterOutlet,

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
 import { TwoFaStateService } from '@data/user/two-fa/two-fa-state.service';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
@@ -35,6 +36,7 @@ import { UserLoginService } from './user-login.service';
     DsCardComponent,
     DsInputComponent,
     FormMessageComponent,
+    InTurnDirective,
     NoInternetComponent,
     PageSwitchComponent,
     PasswordFieldComponent,
