@@ -51,12 +51,12 @@ export class NavigationService {
     this.effects.register(inject(SessionEndService).sessionEnd$, () => this.keepNoPage());
   }
 
-  /** The address being opened or, when nothing is under way, the one shown. */
+  /** The address being opened, also before the app has begun to; when nothing is under way, the one shown. */
   getTargetUrl(): string {
     const navigation = this.router.currentNavigation();
     return navigation
       ? this.router.serializeUrl(navigation.finalUrl ?? navigation.extractedUrl)
-      : this.activeUrl();
+      : this.activeUrl() || this.location.path();
   }
 
   /** Whether the page being opened is one of the history, and no new visit. */

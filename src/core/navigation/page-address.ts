@@ -53,7 +53,8 @@ export function injectPageAddress({
     const others = Object.entries(query).filter(([name]) => !names.includes(name));
     const queryParams = { ...(keepsOthers && Object.fromEntries(others)), ...written };
     const tree = router.createUrlTree([], { relativeTo: route, queryParams });
-    location.replaceState(router.serializeUrl(tree), '', location.getState());
+    const url = router.serializeUrl(tree);
+    if (url !== location.path()) location.replaceState(url, '', location.getState());
   };
 
   injectEffects().register(router.events.pipe(filter(leavesPageOpen)), event => {

@@ -37,15 +37,17 @@ export class InTurnDirective implements OnInit {
     const placeholder = this.qyInTurn();
     if (placeholder) this.container.createEmbeddedView(placeholder);
     const inTurn = (build: () => void) => destroyRef.onDestroy(turns.wait(this.place, build));
-    // Creating a part takes about as long as filling it, so each has its turn.
+    // Creating a part takes about as long as filling it and as drawing it, so each has its turn.
     inTurn(() => {
       const part = this.template.createEmbeddedView(null);
       const letGo = destroyRef.onDestroy(() => part.destroy());
       inTurn(() => {
-        letGo();
-        this.container.clear();
-        this.container.insert(part);
         part.detectChanges();
+        inTurn(() => {
+          letGo();
+          this.container.clear();
+          this.container.insert(part);
+        });
       });
     });
   }
