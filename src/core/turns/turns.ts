@@ -3,9 +3,13 @@ import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
 /** In ms: as much as a quick device builds at once. An old phone needs longer for the smallest part. */
 const MOST_WORK = 2;
 
+/** Where the browser has a scheduler: timers that follow each other wait for 4 ms each. */
+const { scheduler } = globalThis as { scheduler?: { postTask(task: () => void): Promise<void> } };
+const runNext = (task: () => void): void => void (scheduler ? scheduler.postTask(task) : setTimeout(task));
+
 /** Ends the current task, so that the browser can draw and answer before what follows. */
 export const nextTask = <Value = void>(value?: Value): Promise<Value> =>
-  new Promise(resolve => setTimeout(() => resolve(value as Value)));
+  new Promise(resolve => runNext(() => resolve(value as Value)));
 
 /** Builds the waiting parts of the page from its top to its end, a few ms at a time. */
 @Injectable()
@@ -20,7 +24,7 @@ export class Turns {
     if (!this.isBuilding) {
       this.isBuilding = true;
       // What stands around the parts comes first.
-      afterNextRender(() => setTimeout(() => this.build()), { injector: this.injector });
+      afterNextRender(() => runNext(() => this.build()), { injector: this.injector });
     }
     return () => void this.waiting.delete(place);
   }
@@ -29,7 +33,7 @@ export class Turns {
     const end = performance.now() + MOST_WORK;
     while (this.waiting.size && performance.now() < end) this.buildFirst();
     this.isBuilding = this.waiting.size > 0;
-    if (this.isBuilding) setTimeout(() => this.build());
+    if (this.isBuilding) runNext(() => this.build());
   }
 
   private buildFirst(): void {
