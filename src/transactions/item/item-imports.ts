@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
 import { ZonedTimeFormatPipe } from '@core/dates/zoned-time-format.pipe';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { CheckboxBooleanToValuePipe } from '@design-system/forms/checkbox/checkbox-boolean-to-value.pipe';
 import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
@@ -21,6 +22,7 @@ export const ITEM_IMPORTS = [
   DsCardComponent,
   DsCheckboxComponent,
   DsIconArrowRightComponent,
+  InTurnDirective,
   NgTemplateOutlet,
   RowHeaderComponent,
   RowMenuComponent,

@@ -21,6 +21,7 @@ import { MobileTopPaddingDirective } from '@core/directives/mobile-top-padding.d
 import { environment } from '@core/environment/environment';
 import { TruncatePipe } from '@core/pipes/truncate.pipe';
 import { injectEffects } from '@core/state/effects';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
@@ -68,6 +69,7 @@ import { FilterSearchComponent } from './search/filter-search.component';
     FilterOptionGroupComponent,
     FilterSearchComponent,
     GrowingListDirective,
+    InTurnDirective,
     MobileTopPaddingDirective,
     NgTemplateOutlet,
     OverlayTriggerForDirective,

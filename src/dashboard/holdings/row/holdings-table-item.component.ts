@@ -8,6 +8,7 @@ import { transactionsLink } from '@core/navigation/transactions-link';
 import { isMissing } from '@core/numbers/number-format';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import { getTransactionAssetQueryParams } from '@core/transactions/transaction-query-params';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { Breakpoint } from '@core/vocabulary/layout';
 import type { UserTheme } from '@core/vocabulary/user';
 import type { AssetBalance } from '@data/balances/holdings/asset-balance';
@@ -54,6 +55,7 @@ import { RowFiguresComponent } from './row-figures.component';
     DsIconDatabaseComponent,
     HoldingChangePipe,
     HoldingDetailsComponent,
+    InTurnDirective,
     MismatchBadgeComponent,
     NgTemplateOutlet,
     NumberFormatPipe,

@@ -4,6 +4,7 @@ import { ImpactStyle, playHapticImpact } from '@core/device/phone/haptics';
 import { callAndForget } from '@core/device/phone/native';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { Breakpoint } from '@core/vocabulary/layout';
 import type { UserTheme } from '@core/vocabulary/user';
 import type { AssetBalance, BalanceGroupItem } from '@data/balances/holdings/asset-balance';
@@ -44,6 +45,7 @@ export interface GroupFavorite {
     DsAvatarComponent,
     HoldingsTableItemComponent,
     IconsListComponent,
+    InTurnDirective,
     MismatchBadgeComponent,
     NumberFormatPipe,
     RowFiguresComponent,

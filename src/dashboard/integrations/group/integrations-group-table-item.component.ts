@@ -5,6 +5,7 @@ import { callAndForget } from '@core/device/phone/native';
 import { AddIntegrationRoute, NavigationRoutes } from '@core/navigation/navigation-routes';
 import { transactionsLink } from '@core/navigation/transactions-link';
 import type { Integration, IntegrationGroupItem } from '@core/records/integration';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { Breakpoint } from '@core/vocabulary/layout';
 import type { UserTheme } from '@core/vocabulary/user';
 import type { BalanceDetails } from '@data/balances/holdings/balance-detail';
@@ -27,6 +28,7 @@ import { getIntegrationGroupMenu, toNewAddressParams } from './integration-group
   imports: [
     IntegrationRowComponent,
     IntegrationsTableItemComponent,
+    InTurnDirective,
     RowMenuComponent,
     SyncBadgeComponent,
     TranslatePipe,

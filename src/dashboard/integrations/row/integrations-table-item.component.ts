@@ -4,6 +4,7 @@ import { injectIsInitialImportRunning } from '@core/device/initial-import';
 import { LinkOpener } from '@core/device/link-opener';
 import { transactionsLink } from '@core/navigation/transactions-link';
 import type { Integration } from '@core/records/integration';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type { Breakpoint } from '@core/vocabulary/layout';
 import type { UserTheme } from '@core/vocabulary/user';
@@ -27,7 +28,13 @@ import { SyncStateComponent } from './sync-state.component';
 /** One integration, which opens into its details. What its outputs are called further up stands in `row-events.ts`. */
 @Component({
   selector: 'dashboard-integrations-table-item',
-  imports: [IntegrationDetailsComponent, IntegrationRowComponent, RowMenuComponent, SyncStateComponent],
+  imports: [
+    IntegrationDetailsComponent,
+    IntegrationRowComponent,
+    InTurnDirective,
+    RowMenuComponent,
+    SyncStateComponent,
+  ],
   template: `
     @if (integration(); as integration) {
       <dashboard-integration-row
@@ -60,6 +67,7 @@ import { SyncStateComponent } from './sync-state.component';
 
       @if (isOpen()) {
         <dashboard-integration-details
+          *qyInTurn
           class="border-qy-border-inner border-t"
           [(currentTab)]="currentTab"
           [integration]="integration"
