@@ -48,7 +48,8 @@ const quietTime = 500;
             (choosedDate)="chooseDay($event)"
             (focusout)="handleFocusOut($event)"
           />
-          <div class="w-[164px] self-center">
+          <!-- Wide enough for the seconds of a twelve-hour clock. -->
+          <div class="w-[176px] self-center">
             <ds-input
               #timeField
               [type]="Type.Time"
