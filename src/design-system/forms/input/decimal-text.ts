@@ -17,3 +17,11 @@ export function toPastedDecimal(text: string): string {
   const end = isGrouping ? text.length : text.lastIndexOf(last);
   return toTypedDecimal(text.slice(0, end).replace(/[.,]/g, '') + text.slice(end));
 }
+
+/**
+ * Takes the grouping mark out of a text that just got a mark of the other kind: with that, the point in "1.234," never
+ * was one. A text that groups nothing comes back unchanged.
+ */
+export function removeGrouping(text: string): string {
+  return text.replace(/^([+-]?[1-9]\d{0,2})\.((?:\d{3})+)(?=[.,])/, '$1$2');
+}

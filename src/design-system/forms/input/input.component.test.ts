@@ -63,6 +63,21 @@ describe('ds-input', () => {
     expect([field.value, changes]).toEqual([shown, [Number(shown)]]);
   });
 
+  it.each([
+    ['1,234.56', '1234.56'],
+    ['1.234.567,89', '1234567.89'],
+    ['0,125.', '0.125'],
+    ['12,5.', '12.5'],
+    ['12.345.', '12.345'],
+  ])('a number field makes of the keys %s the number %s', (keys, shown) => {
+    const { field, changes } = render({ type: DsInputTypes.Number });
+    for (const data of keys) {
+      field.value += data;
+      field.dispatchEvent(new InputEvent('input', { inputType: 'insertText', data }));
+    }
+    expect([field.value, changes.at(-1)]).toEqual([shown, Number(shown)]);
+  });
+
   it('leaves a typed number as it is when its owner feeds the parsed one back', () => {
     const { field, type, set } = render({ type: DsInputTypes.Number });
     type('12.0');
@@ -70,6 +85,12 @@ describe('ds-input', () => {
     expect(field.value).toBe('12.0');
     set('value', 13);
     expect(field.value).toBe('13');
+  });
+
+  it('takes a time to the second', () => {
+    const { field, type, changes } = render({ type: DsInputTypes.Time, value: '10:15:00' });
+    type('10:15:20');
+    expect([field.validity.stepMismatch, changes]).toEqual([false, ['10:15:20']]);
   });
 
   it('shows the error only once the field was touched, the hint before', () => {

@@ -28,7 +28,7 @@ import {
 } from '@design-system/tokens/tokens';
 import { FormControlBase } from '../control/form-control-base';
 import { fieldClasses, labelColor } from './input-classes';
-import { toPastedDecimal, toTypedDecimal } from './decimal-text';
+import { removeGrouping, toPastedDecimal, toTypedDecimal } from './decimal-text';
 import { parseNumber } from './parse-number';
 
 export type DsInputValue = string | number | null | undefined;
@@ -112,6 +112,8 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   readonly handleClearIconClick = output();
 
   protected readonly focused = signal(false);
+  /** The key that put the decimal point into an amount: a comma shows as a point too. */
+  private decimalKey = '';
   private readonly field = viewChild<string, ElementRef<HTMLInputElement | HTMLTextAreaElement>>('field', {
     read: ElementRef,
   });
@@ -195,11 +197,16 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
 
   /** Puts right what is typed before anybody reads it, and leaves the cursor where it was. */
   protected handleAmount(field: HTMLInputElement, event: Event): void {
-    const typed = field.value;
-    const isPasted = (event as Partial<InputEvent>).inputType === 'insertFromPaste';
-    const text = isPasted ? toPastedDecimal(typed) : toTypedDecimal(typed);
-    if (text !== typed) {
-      const end = typed.length - (field.selectionEnd ?? typed.length);
+    const { inputType, data } = event as Partial<InputEvent>;
+    const shown = field.value;
+    let typed = shown;
+    if (data === '.' || data === ',') {
+      if (this.decimalKey && this.decimalKey !== data) typed = removeGrouping(typed);
+      this.decimalKey = data;
+    }
+    const text = inputType === 'insertFromPaste' ? toPastedDecimal(typed) : toTypedDecimal(typed);
+    if (text !== shown) {
+      const end = shown.length - (field.selectionEnd ?? shown.length);
       field.value = text;
       field.setSelectionRange(text.length - end, text.length - end);
     }
@@ -231,7 +238,9 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   /** Leaves the text alone while it means the same: "1e3" or "12.0" would change under the user's fingers. */
   private show(value: DsInputValue, field: HTMLInputElement | HTMLTextAreaElement): void {
     const text = typeof value === 'number' ? toPlainNumberString(value) : (value ?? '');
-    if (this.parse(field.value) !== this.parse(text)) field.value = text;
+    if (this.parse(field.value) === this.parse(text)) return;
+    field.value = text;
+    this.decimalKey = '';
   }
 
   private parse(text: string): string | number {
