@@ -1,9 +1,11 @@
 import { inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { CostBasisItem } from '@core/records/cost-basis-item';
+import { SharedTransactionCostBasisResponseFlow as Flow } from '@core/vocabulary/transactions';
 import { provideTranslateService } from '@ngx-translate/core';
 import { readTexts } from '@ui/read-texts.fixture';
 import { btc } from '../entry/transactions.fixture';
+import { findCostBasisLabelKey } from './cost-basis-label';
 import { received, sale } from './cost-basis.fixture';
 import { TransactionListItemDetailCostBasisComponent } from './transaction-list-item-detail-cost-basis.component';
 
@@ -79,6 +81,16 @@ it('tells how something was reckoned that has no time, and leaves out what nobod
     'costBasisMethod.FIFO client.ledgerLabel.Receive 10,857.68 - - - - - 0.00',
   );
 });
+
+it.each([
+  ['Fee', Flow.FEE, 'client.ledgerLabel.Fee'],
+  ['Margin trading fee', Flow.OUT, 'transaction.label.type.marginFee'],
+  ['Gift', Flow.IN, 'transaction.label.type.giftInflow'],
+  ['Gebühr', Flow.FEE, undefined],
+  [undefined, Flow.IN, undefined],
+])('reads the label "%s" of the flow "%s" in the language of the user', (label, flow, key) =>
+  expect(findCostBasisLabelKey({ label, flow })).toBe(key),
+);
 
 it('tells a failed load from a transaction without cost basis', async () => {
   const { host, hasError, refreshed, fixture, click } = await render([]);

@@ -12,7 +12,7 @@ import { ZonedDateTimeFormatPipe } from '@core/dates/zoned-date-time-format.pipe
 import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
 import type { CostBasisItem, PreviousIncoming } from '@core/records/cost-basis-item';
 import type { TransactionAsset } from '@core/records/transaction';
-import { CostBasisLabel, SharedTransactionCostBasisResponseFlow } from '@core/vocabulary/transactions';
+import { SharedTransactionCostBasisResponseFlow } from '@core/vocabulary/transactions';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsComponentColor, DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
@@ -21,9 +21,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
 import { SignedAmountComponent } from '@ui/amounts/signed-amount.component';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
 import { AssetTickerComponent } from '../values/asset-ticker.component';
-
-/** The client's own labels; all others come from the server as texts. */
-const OWN_LABELS: readonly (string | undefined)[] = [CostBasisLabel.SEND, CostBasisLabel.RECEIVE];
+import { findCostBasisLabelKey } from './cost-basis-label';
 
 /** A row of the cost-basis table: a movement, or a purchase that the movement above used up. */
 @Component({
@@ -67,8 +65,8 @@ export class TransactionListItemDetailCostBasisItemComponent {
 
   protected readonly canOpen = computed(() => !this.isNested() && !!this.item().previousIncomings);
   protected readonly label = computed(() => {
-    const { label } = this.item();
-    return OWN_LABELS.includes(label) ? this.translate(`client.ledgerLabel.${label}`) : label;
+    const key = findCostBasisLabelKey(this.item());
+    return key ? this.translate(key) : this.item().label;
   });
   protected readonly amounts = computed(() => {
     const { price, value, feeValue, costBasis, proceeds } = this.item();
