@@ -27,6 +27,7 @@ import {
   TRANSACTION_STATUS_FILTER_ITEMS,
   TRANSACTION_TYPE_DIRECTION_FILTER_ITEMS,
 } from './transaction-filter-items';
+import { getUnlisted, toAssetOptions, withLabels } from './unlisted-options';
 
 /** Several filters that are changed in one go load the list once. */
 const REPORT_DELAY = 200;
@@ -82,11 +83,25 @@ export class TransactionFilterBarComponent {
 
   protected readonly datePickerRanges = getDatePresets(new Date());
   protected readonly TypeDirections = inOrder(TRANSACTION_TYPE_DIRECTION_FILTER_ITEMS);
-  protected readonly Labels = TRANSACTION_LABEL_FILTER_GROUPS;
   protected readonly AssetTypes = sorted(TRANSACTION_ASSET_TYPE_FILTER_ITEMS);
   protected readonly ServiceSources = sorted(TRANSACTION_SERVICE_SOURCE_FILTER_ITEMS);
 
-  protected readonly assetItems = computed(() => inOrder(mapAssetsToFilterOptions(this.assets())));
+  private readonly ownAssets = computed(() => mapAssetsToFilterOptions(this.assets()));
+  private readonly otherAssets = computed(
+    // Until there are options, nobody knows which of them are missing.
+    () => (this.ownAssets().length ? getUnlisted(this.ownAssets(), this.getChosen('asset')) : []),
+    { equal: isSame },
+  );
+  protected readonly assetItems = computed(() =>
+    inOrder([...toAssetOptions(this.otherAssets(), this.assets() ?? []), ...this.ownAssets()]),
+  );
+  private readonly otherLabels = computed(
+    () => getUnlisted([...TRANSACTION_LABEL_FILTER_GROUPS.values()].flat(), this.getChosen('label')),
+    { equal: isSame },
+  );
+  protected readonly labelItems = computed(() =>
+    withLabels(TRANSACTION_LABEL_FILTER_GROUPS, this.otherLabels()),
+  );
   protected readonly taxCategoryItems = computed(() =>
     inOrder(mapTaxCategoriesToFilterOptions(this.taxCategories() ?? [])),
   );
@@ -98,7 +113,7 @@ export class TransactionFilterBarComponent {
   protected readonly issueItems: Signal<FilterItems> = computed(
     () => {
       const counts = new Map(Object.entries(this.meta()?.filters?.issues ?? {}));
-      const chosen = toList(this.inForce().issue).map(String);
+      const chosen = this.getChosen('issue');
       return sorted(
         TRANSACTION_ISSUE_FILTER_ITEMS.map(item => ({
           ...item,
@@ -146,6 +161,10 @@ export class TransactionFilterBarComponent {
   protected change(key: keyof TransactionFilter, value: unknown): void {
     this.changes = { ...this.changes, [key]: value };
     this.changeEvent$.next();
+  }
+
+  private getChosen(key: 'asset' | 'issue' | 'label'): string[] {
+    return toList<string>(this.inForce()[key]).map(String);
   }
 
   private report(): void {

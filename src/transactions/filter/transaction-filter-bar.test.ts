@@ -86,6 +86,23 @@ it('keeps a choice that is not reported yet when another filter changes from out
   expect(reported).toEqual([{ status: ['edited'] }]);
 });
 
+it('shows what a link filters by and no list offers, so that it can be taken back', () => {
+  const piece = { assetId: '71', basketId: 7, name: 'Apes', ticker: 'APE', type: 'nft', image: 'ape.png' };
+  const { reported, choose, settle, set, getText, getOptions } = render({
+    prefilledFilter: { asset: ['basket_7'], label: ['otcsell'] },
+  });
+  set({ assets: [piece] });
+  expect([getText('asset'), getText('label')]).toEqual(['Apes', 'client.unlabeled']);
+  choose('asset');
+  choose('label');
+  settle();
+  expect(reported).toEqual([{}]);
+  expect([getText('asset'), getOptions('asset')]).toEqual([
+    'transactions.list.filter.asset',
+    [['asset_71', undefined]],
+  ]);
+});
+
 it('offers the issues that there are, and those in force', () => {
   const { set, getOptions, getText } = render({ prefilledFilter: { issue: 'transactionLoop' } });
   expect(getOptions('issue')).toEqual([['transactionLoop', undefined]]);

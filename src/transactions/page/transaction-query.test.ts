@@ -29,6 +29,16 @@ it.each<[string, object, object, object]>([
     { filter: { integration: ['1', '2'], issue: issues }, tableMode: 'transactions', sorting: {} },
     { integration: ['1', '2'], issue: issues, tableMode: 'transactions' },
   ],
+  [
+    'gifts, which the filter tells apart',
+    { label: ['gift', 'trade'] },
+    {
+      filter: { label: ['giftInflow', 'giftOutflow', 'trade'] },
+      tableMode: 'transactions',
+      sorting: {},
+    },
+    { label: ['giftInflow', 'giftOutflow', 'trade'], tableMode: 'transactions' },
+  ],
 ])('reads from an address %s, and leads back to the same', (_name, query, address, written) => {
   expect(readAddress(query)).toEqual(address);
   expect(writeAddress(readAddress(query))).toEqual(written);

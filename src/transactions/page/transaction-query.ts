@@ -4,6 +4,7 @@ import type { PageMeta } from '@core/paging/page-meta';
 import { isEnumValue } from '@core/vocabulary/is-enum-value';
 import { SortingDirection } from '@core/vocabulary/sorting';
 import { IssueType } from '@core/vocabulary/transaction-issues';
+import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
 import type { TransactionFilter } from '@data/transactions/list/transaction-filter';
 import { TableMode } from './table-mode';
 
@@ -31,6 +32,10 @@ export const TRANSACTIONS_PARAMS: readonly (keyof TransactionsQueryParams)[] = [
   'sortDir',
 ];
 
+const { Gift, GiftInflow, GiftOutflow } = TransactionTypeEnum;
+/** Links know one label for both, as the tax results do. */
+const GIFTS: readonly string[] = [GiftInflow, GiftOutflow];
+
 /** What an address asks for. A parameter that occurs once is a list of one. */
 export interface TransactionsAddress {
   filter: TransactionFilter;
@@ -41,7 +46,13 @@ export interface TransactionsAddress {
 export function readAddress(query: Params): TransactionsAddress {
   const start = readText(query.dateStart);
   const end = readText(query.dateEnd);
-  const lists = LISTS.map(name => [name, readList(query[name])] as const).filter(([, list]) => list.length);
+  const lists = LISTS.map(name => {
+    const list = readList(query[name]);
+    return [
+      name,
+      name === 'label' ? list.flatMap(id => (id === Gift.valueOf() ? GIFTS : id)) : list,
+    ] as const;
+  }).filter(([, list]) => list.length);
   const sortDir: unknown = query.sortDir;
   return {
     filter: {
