@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import type { SpamMark } from '@data/balances/holdings/holding-state.service';
@@ -12,6 +13,8 @@ import { Subject, catchError, map, of } from 'rxjs';
 /** All of them: the server pages, but the card lists them as a whole. */
 const ALL_SPAM = { pagination: { page: 1, size: 1000, items: 0 }, isSpam: true };
 
+const FAILURE_ID = 'set-holding-as-spam-failure';
+
 /** The holdings that the user has marked as spam. */
 @Injectable()
 export class HoldingsSpamService {
@@ -19,6 +22,7 @@ export class HoldingsSpamService {
   private readonly reloads = inject(DashboardInterfaceService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly translate = inject(TranslateService);
   private readonly effects = injectEffects();
 
@@ -47,9 +51,11 @@ export class HoldingsSpamService {
   private tell(mark: SpamMark | null): void {
     if (!mark) {
       const text = String(this.translate.instant('dashboard.holdings.spam.failure'));
-      this.failureSnackbar.show('set-holding-as-spam-failure', text);
+      this.failureSnackbar.show(FAILURE_ID, text);
       return;
     }
+    // That of an earlier try.
+    this.snackbarService.closeSnackbar$.next(FAILURE_ID);
     const { isSpam } = mark;
     this.successSnackbar.show(
       `add-holding-as-spam-${isSpam}`,

@@ -59,7 +59,7 @@ describe('BalanceGroupStateService', () => {
     expect(loading).toBe(false);
   });
 
-  it('shows why a favourite change failed, and serves the next one', () => {
+  it('shows why a favourite change failed until the next one succeeds', () => {
     service.updateBalanceGroupFailureEvent$.subscribe(outcome => outcomes.push(outcome));
     service.toggleFavoriteGroupSuccessEvent$.subscribe(outcome => outcomes.push(outcome));
     const request = { groupId: 1, isFavorite: true };
@@ -71,5 +71,10 @@ describe('BalanceGroupStateService', () => {
     http.expectOne(`${url}/1`).flush(null);
     expect(outcomes).toEqual([{ request, error: 'Locked' }, request]);
     expect(snackbars).toHaveLength(1);
+    let isShown = true;
+    TestBed.inject(SnackbarService).items$.subscribe(
+      items => (isShown = items.some(({ visible }) => visible)),
+    );
+    expect(isShown).toBe(false);
   });
 });

@@ -3,6 +3,7 @@ import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { injectChanges } from '@data/shared/changes';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { holdData } from '@data/shared/held-data';
 import type { FailedChange } from '@data/shared/outcomes';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -18,6 +19,8 @@ export interface BalanceGroupUpdated {
   removedLastAsset: boolean;
 }
 
+const FAILURE_ID = 'balance-group-error';
+
 /**
  * The user's groups of holdings. Only a load changes the list. Outcomes fire before the state follows; failures carry
  * the text for the user, which is shown already.
@@ -27,6 +30,7 @@ export class BalanceGroupStateService {
   private readonly groupData = inject(BalanceGroupDataService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
   private readonly changes = injectChanges();
@@ -73,7 +77,16 @@ export class BalanceGroupStateService {
       this.deleteBalanceGroupFailureEvent$,
       this.removeAssetFromGroupFailureEvent$,
     );
-    this.effects.register(failed$, ({ error }) => this.failureSnackbar.show('balance-group-error', error));
+    this.effects.register(failed$, ({ error }) => this.failureSnackbar.show(FAILURE_ID, error));
+    const changed$ = merge(
+      this.createBalanceGroupSuccessEvent$,
+      this.updateBalanceGroupSuccessEvent$,
+      this.deleteBalanceGroupSuccessEvent$,
+      this.removeAssetFromGroupSuccessEvent$,
+      this.toggleFavoriteGroupSuccessEvent$,
+    );
+    // That of an earlier try.
+    this.effects.register(changed$, () => this.snackbarService.closeSnackbar$.next(FAILURE_ID));
     this.requests.onSessionEnd(() => this.groups.reset());
   }
 
