@@ -109,4 +109,11 @@ describe('dashboard-nft-collection-list', () => {
   ])('says that there are no NFTs for %s: %s', (_, inputs, isSaid) => {
     expect(render(inputs).text().includes('nfts.list.empty.heading')).toBe(isSaid);
   });
+
+  it('counts nothing below a failed load', () => {
+    const { all, set } = render({ hiddenCollections: [birds] });
+    const before = all('ui-list-pagination').length;
+    set({ hasFailed: true });
+    expect([before, all('ui-list-pagination').length]).toEqual([1, 0]);
+  });
 });
