@@ -11,6 +11,7 @@ describe('CsvImportErrorService', () => {
   function fail(error: unknown) {
     TestBed.configureTestingModule({ providers: [provideTranslateService()] });
     TestBed.inject(TranslateService).setTranslation('en', {
+      'client.failedRow': 'Row {{row}}: {{message}}',
       'client.unknownError': 'Unknown error',
       'dialog.importCSVorExcel.errors.allErrorsSnackbar': '{{count}} errors',
     });
@@ -25,6 +26,14 @@ describe('CsvImportErrorService', () => {
 
   it.each([
     [{ data: { failedTransactions: [{ error: 'E', rowIndex: 7, message: 'bad date' }] } }, 'Row 7: bad date'],
+    [
+      { data: { failedTransactions: [{ rowIndex: 12, message: 'Zeile 12: Datum fehlt' }] } },
+      'Zeile 12: Datum fehlt',
+    ],
+    [
+      { data: { failedTransactions: [{ rowIndex: 1, message: 'Column 12 is empty' }] } },
+      'Row 1: Column 12 is empty',
+    ],
     [{ data: { failedTransactions: [{ error: 'E', rowIndex: 0, message: 'bad file' }] } }, 'bad file'],
     [{ error: 'Too large', data: { failedTransactions: [] } }, 'Too large'],
     [{ error: new SyntaxError('no JSON'), text: '<html>' }, 'Unknown error'],
