@@ -62,6 +62,8 @@ export class NewIntegrationComponent {
   }
 
   protected create(): void {
+    // A second tap can come before the field is locked, and would make another one.
+    if (this.isCreating()) return;
     this.request = { name: this.name().trim() };
     this.store.createManualUserIntegrationEvent$.next(this.request);
   }
