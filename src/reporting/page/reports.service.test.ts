@@ -122,7 +122,9 @@ describe('ReportsService', () => {
     answer(COMPLETED);
     expect([vm().calculationStatus, ends]).toEqual([PROCESSING, []]);
     starts[0]!.next(null);
-    expect(requests).toHaveLength(2);
+    // A second tap, before the button was locked.
+    service.calculateReportEvent$.next();
+    expect([starts.length, requests.length]).toEqual([1, 2]);
     answer(COMPLETED);
     expect([vm().calculationStatus, ends]).toEqual([
       COMPLETED,

@@ -5,6 +5,7 @@ import { REPORT_CALCULATION_HANDLER } from '@core/device/report-calculation-hand
 import { injectPageAddress } from '@core/navigation/page-address';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { CalculationStatus } from '@core/vocabulary/calculation';
@@ -17,14 +18,17 @@ import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import type { TabId, TabItem } from '@ui/tabs/tab-item';
 import type { Observable } from 'rxjs';
-import { EMPTY, Subject, combineLatest, filter, map, merge, switchMap } from 'rxjs';
+import { EMPTY, Subject, combineLatest, filter, map, merge, share, switchMap } from 'rxjs';
 import type { CalculationEnd } from '../reports-list/reports-list.service';
 import { ReportsListService } from '../reports-list/reports-list.service';
+import { isCalculationLocked } from '../widgets/calculation-lock';
 import { getReportDateRange } from './report-date-range';
 import { REPORTS_PARAMS, readReportsQuery } from './reports-address';
 
 const pollingInterval = 12_000;
 const snackbarDuration = 8000;
+const START_FAILED = 'start-calculation-error';
+const CALCULATION_FAILED = 'calculation-status-error';
 
 export interface ReportsPageState {
   currentTabId: TabId;
@@ -46,6 +50,7 @@ export class ReportsService {
   private readonly data = inject(ReportDataService);
   private readonly reportsListService = inject(ReportsListService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly taxYearPipe = inject(TaxYearPipe);
   private readonly translateService = inject(TranslateService);
   private readonly calculationHandler = inject(REPORT_CALCULATION_HANDLER, { optional: true });
@@ -86,6 +91,16 @@ export class ReportsService {
   );
 
   private readonly statusUnansweredEvent$ = new Subject<void>();
+  /** The year to calculate. A slow phone takes in a second tap before the button is locked: it made two reports. */
+  private readonly start$ = this.calculateReportEvent$.pipe(
+    map(() => this.state.get()),
+    filter(
+      ({ calculationStatus, isGlobalCalculationRunning }) =>
+        !isCalculationLocked(calculationStatus, isGlobalCalculationRunning),
+    ),
+    map(({ selectedYear }) => selectedYear),
+    share(),
+  );
 
   constructor() {
     this.reportsListService.startVisitEvent$.next();
@@ -148,22 +163,24 @@ export class ReportsService {
   }
 
   private serveCalculation(): void {
-    const start$ = this.calculateReportEvent$.pipe(map(() => this.state.get('selectedYear')));
     const isShown = (year: number) => year === this.state.get('selectedYear');
-    this.requests.write(start$, year => year, {
+    this.requests.write(this.start$, year => year, {
       // From here on it counts as running: a short one has ended before anybody could see it run.
-      start: () =>
+      start: () => {
+        // They told of the last try.
+        [START_FAILED, CALCULATION_FAILED].forEach(id => this.snackbarService.closeSnackbar$.next(id));
         this.state.set({
           calculationStatus: CalculationStatus.PROCESSING,
           isCalculationStatusPollingRunning: true,
-        }),
+        });
+      },
       request: year => this.data.startCalculation(year),
       success: (_answer, year) => {
         if (isShown(year)) this.loadCalculationStatusEvent$.next();
       },
       failure: (error, year) => {
         console.error(error);
-        this.failureSnackbar.show('start-calculation-error', error, snackbarDuration);
+        this.failureSnackbar.show(START_FAILED, error, snackbarDuration);
         if (isShown(year)) {
           this.state.set({
             calculationStatus: CalculationStatus.ERROR,
@@ -178,7 +195,7 @@ export class ReportsService {
     const load$ = merge(
       this.loadCalculationStatusEvent$.pipe(map(() => this.state.get('selectedYear'))),
       // What is on its way then tells of the time before the start.
-      this.calculateReportEvent$.pipe(map(() => null)),
+      this.start$.pipe(map(() => null)),
     );
     this.requests.newest(load$, {
       request: year => (year === null ? EMPTY : this.data.getCalculationResult(year)),
@@ -191,7 +208,7 @@ export class ReportsService {
         }
         this.endPolling(false);
         this.state.set({ calculationStatus: CalculationStatus.ERROR });
-        this.failureSnackbar.show('calculation-status-error', error, snackbarDuration);
+        this.failureSnackbar.show(CALCULATION_FAILED, error, snackbarDuration);
       },
     });
   }
@@ -225,11 +242,7 @@ export class ReportsService {
     // One tick after each answer, so that none abandons a request that a slow server still works on.
     const tick$ = pollTimer({
       start$: merge(this.startCalculationStatusPollingEvent$, this.statusUnansweredEvent$),
-      stop$: merge(
-        this.loadCalculationStatusEvent$,
-        this.calculateReportEvent$,
-        this.stopCalculationStatusPollingEvent$,
-      ),
+      stop$: merge(this.loadCalculationStatusEvent$, this.start$, this.stopCalculationStatusPollingEvent$),
       pause: pollingInterval,
       maxTicks: 1,
     });

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { getApiError } from '@core/errors/api-error';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import type { FailedChange } from '@data/shared/outcomes';
@@ -9,6 +10,7 @@ import type { TaxReport } from '@data/tax/reports/tax-report';
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import { Subject, map, merge } from 'rxjs';
+import { REPORT_FAILURE_ID } from './report-download.service';
 
 export interface ReportChange {
   report: TaxReport;
@@ -27,6 +29,7 @@ const START: ReportChangesState = { isFavoriteLoading: false, isRenaming: false,
 export class ReportChangesService {
   private readonly data = inject(ReportDataService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly translateService = inject(TranslateService);
   private readonly requests = injectRequests();
@@ -70,6 +73,7 @@ export class ReportChangesService {
     });
     this.requests.write(this.deleteReportEvent$, getId, {
       busy: isDeleting => this.state.set({ isDeleting }),
+      start: () => this.snackbarService.closeSnackbar$.next(REPORT_FAILURE_ID),
       request: ({ report }) => this.data.deleteReport(report.taxReportId),
       success: (_answer, change) => {
         this.successSnackbar.show('delete-success', 'report.item.deleteSuccess');
@@ -79,7 +83,7 @@ export class ReportChangesService {
         // The server may send a key in place of a text.
         const { message } = getApiError(error);
         const text = message && String(this.translateService.instant(message));
-        this.failureSnackbar.show('download-error', text || error);
+        this.failureSnackbar.show(REPORT_FAILURE_ID, text || error);
         this.deleteReportFailureEvent$.next({ request, error });
       },
     });

@@ -2,11 +2,15 @@ import { Injectable, inject } from '@angular/core';
 import type { FileSaveRequest } from '@core/device/file-saver';
 import { FileSaver } from '@core/device/file-saver';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { ReportDataService } from '@data/tax/reports/report-data.service';
 import type { FileType, TaxReport } from '@data/tax/reports/tax-report';
 import type { Observable } from 'rxjs';
 import { BehaviorSubject, Subject, map, of, switchMap } from 'rxjs';
+
+/** A failed deletion takes the place of a failed download, and the next try of either takes the message back. */
+export const REPORT_FAILURE_ID = 'download-error';
 
 export interface ReportDownload {
   report: TaxReport;
@@ -19,6 +23,7 @@ export class ReportDownloadService {
   private readonly data = inject(ReportDataService);
   private readonly fileSaver = inject(FileSaver);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly requests = injectRequests();
 
   readonly downloadFileEvent$ = new Subject<ReportDownload>();
@@ -27,7 +32,10 @@ export class ReportDownloadService {
 
   constructor() {
     this.requests.newest(this.downloadFileEvent$, {
-      start: ({ report }) => this.downloadReportLoadingId$.next(report.taxReportId),
+      start: ({ report }) => {
+        this.snackbarService.closeSnackbar$.next(REPORT_FAILURE_ID);
+        this.downloadReportLoadingId$.next(report.taxReportId);
+      },
       request: download => this.fetch(download),
       success: file => {
         this.downloadReportLoadingId$.next(null);
@@ -35,7 +43,7 @@ export class ReportDownloadService {
       },
       failure: error => {
         this.downloadReportLoadingId$.next(null);
-        this.failureSnackbar.show('download-error', error);
+        this.failureSnackbar.show(REPORT_FAILURE_ID, error);
       },
     });
     this.requests.onSessionEnd(() => this.downloadReportLoadingId$.next(null));
