@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
@@ -22,6 +23,8 @@ import { toAssetIcons, toIntegration } from './migrated-integration';
 import type { MigrationToolState } from './migration-tool-state';
 import { MIGRATION_TOOL_START, MigrationToolStep } from './migration-tool-state';
 
+const UPLOAD_FAILED = 'migrationTool.errorOnUpload';
+
 /**
  * One visit to the page that takes over a history from another tax tool. The history counts as imported once it is
  * stored, which takes minutes: the app follows also when the page is left by then.
@@ -33,6 +36,7 @@ export class MigrationToolStateService {
   private readonly navigateService = inject(IntegrationAddNavigateService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly snackbarService = inject(SnackbarService);
   private readonly translateService = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly effects = injectEffects();
@@ -84,8 +88,14 @@ export class MigrationToolStateService {
   }
 
   private serveUpload(): void {
-    this.requests.newest(this.uploadCsvFileEvent$, {
-      start: () => this.state.set({ loading: true }),
+    // A second tap can come before the button is locked, and such a file is large.
+    const upload$ = this.uploadCsvFileEvent$.pipe(filter(() => !this.state.get('loading')));
+    this.requests.newest(upload$, {
+      start: () => {
+        // It would stand beside the next step.
+        this.snackbarService.closeSnackbar$.next(UPLOAD_FAILED);
+        this.state.set({ loading: true });
+      },
       request: request => this.data.uploadCsvFile(request),
       success: (response, { exchangeId }) =>
         this.state.set({
@@ -95,7 +105,7 @@ export class MigrationToolStateService {
           currentStep: MigrationToolStep.ASSET_MAPPING,
         }),
       failure: () => {
-        this.openErrorSnackbar('migrationTool.errorOnUpload');
+        this.openErrorSnackbar(UPLOAD_FAILED);
         this.state.set({ loading: false });
       },
     });

@@ -127,6 +127,7 @@ describe('the import from another tax tool', () => {
     expect(goOn().disabled).toBe(true);
     await choose();
     expect(goOn().disabled).toBe(false);
+    goOn().click();
     await click('integration-continue-button button');
     http.expectOne(({ url }) => url.endsWith('/dunmarettoHistory')).flush(null, down);
     expect(goOn().disabled).toBe(true);
@@ -134,9 +135,14 @@ describe('the import from another tax tool', () => {
     expect(failing.request.url).toMatch(/\/1$/);
     failing.flush(null, down);
     await fixture.whenStable();
+    let shown = 0;
+    TestBed.inject(SnackbarService).items$.subscribe(
+      items => (shown = items.filter(({ visible }) => visible).length),
+    );
+    expect([told, shown]).toEqual([['migrationTool.errorOnUpload'], 1]);
     await click('integration-continue-button button');
     upload();
-    expect(told).toEqual(['migrationTool.errorOnUpload']);
+    expect(shown).toBe(0);
   });
 
   it('takes no file for a tool that nobody knows', async () => {
