@@ -34,6 +34,13 @@ export interface PageAddress {
   write(query: Params): void;
 }
 
+/**
+ * Servers refuse addresses that are much longer, and a reload asks one for it. Then the lists move from the address into
+ * the state of its history entry, which a reload and the browser's back button bring back too.
+ */
+const LONGEST_ADDRESS = 2000;
+const LISTS_STATE = 'pageLists';
+
 /** The address of the page whose service is being created, as a memory of what it shows. */
 export function injectPageAddress({
   names,
@@ -45,22 +52,36 @@ export function injectPageAddress({
   const router = inject(Router);
   const location = inject(Location);
   const opening = router.currentNavigation()?.id;
-  let query = route.snapshot.queryParams;
+  const toUrl = (queryParams: Params) =>
+    router.serializeUrl(router.createUrlTree([], { relativeTo: route, queryParams }));
+  const readLists = () => (location.getState() as Params | null)?.[LISTS_STATE] as Params | undefined;
+  let query: Params = { ...route.snapshot.queryParams, ...readLists() };
   let written: Params | null = null;
 
   const write = () => {
     if (!written) return;
     const others = Object.entries(query).filter(([name]) => !names.includes(name));
     const queryParams = { ...(keepsOthers && Object.fromEntries(others)), ...written };
-    const tree = router.createUrlTree([], { relativeTo: route, queryParams });
-    const url = router.serializeUrl(tree);
-    if (url !== location.path()) location.replaceState(url, '', location.getState());
+    const url = toUrl(queryParams);
+    const isTooLong = url.length > LONGEST_ADDRESS;
+    if (!isTooLong && !readLists() && url === location.path()) return;
+    const state = {
+      ...(location.getState() as object),
+      [LISTS_STATE]: isTooLong ? pick(queryParams, Array.isArray) : undefined,
+    };
+    location.replaceState(
+      isTooLong ? toUrl(pick(queryParams, value => !Array.isArray(value))) : url,
+      '',
+      state,
+    );
   };
 
   injectEffects().register(router.events.pipe(filter(leavesPageOpen)), event => {
     if (event.id !== opening && leadsHere(event)) {
       const url = event instanceof NavigationEnd ? event.urlAfterRedirects : event.url;
-      const { queryParams } = router.parseUrl(url);
+      // The state belongs to the address that the browser shows.
+      const lists = location.isCurrentPathEqualTo(url) ? readLists() : undefined;
+      const queryParams = { ...router.parseUrl(url).queryParams, ...lists };
       query = queryParams;
       if (bareAddress === 'restart' || names.some(name => name in queryParams)) read(queryParams);
     }
@@ -71,11 +92,14 @@ export function injectPageAddress({
   return {
     query,
     write: next => {
-      written = Object.fromEntries(Object.entries(next).filter(([, value]) => value != null && value !== ''));
+      written = pick(next, value => value != null && value !== '');
       write();
     },
   };
 }
+
+const pick = (params: Params, isWanted: (value: unknown) => boolean): Params =>
+  Object.fromEntries(Object.entries(params).filter(([, value]) => isWanted(value)));
 
 /** A navigation that repeats the opening address is skipped by the router, although the page may show something else. */
 const leadsHere = (event: Event): event is NavigationEnd | NavigationSkipped =>
