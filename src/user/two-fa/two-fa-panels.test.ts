@@ -63,7 +63,10 @@ describe('second factor', () => {
     request.flush({ message: 'Too late' }, refusal);
     TestBed.tick();
     expect(messages).toEqual([['Too late', 'Too late']]);
+    const closed = vi.fn();
+    TestBed.inject(SnackbarService).closeSnackbar$.subscribe(closed);
     click(submitButton());
+    expect(closed.mock.calls).toEqual([['Too late']]);
     http.expectOne({ method: 'POST', url }).flush(null);
     expect(messages[1]).toEqual(['2fa-enabled-success', 'enable2fa.success']);
   });
