@@ -2,18 +2,16 @@ import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } f
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { FormGroup } from '@angular/forms';
-import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type { Blockchain } from '@data/integrations/catalogue/catalogue';
 import type { IntegrationCreateRequest } from '@data/integrations/list/integration-requests';
-import { TranslateService } from '@ngx-translate/core';
-import { filter } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { injectAddressScan } from '../address/address-scan';
 import { createAddressControl, setAddressPattern } from '../address/address-validator';
 import { findPageEntry, toEntry } from '../catalogue/page-entry';
-import { injectDuplicateCheck } from '../forms/duplicate-check';
+import { injectDuplicateCheck, injectDuplicateMessage } from '../forms/duplicate-check';
 import { lockForm } from '@core/forms/form-lock';
 import { createNameControl, proposeName } from '@ui/integration-forms/integration-name';
 import type { ImportStartForm } from '@ui/integration-forms/import-start';
@@ -35,9 +33,8 @@ interface AddressForm {
 export class IntegrationAddBlockchainService {
   private readonly addService = inject(IntegrationAddService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
-  private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly translateService = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellDuplicate = injectDuplicateMessage();
 
   /** As the address of the page has it. */
   readonly blockchainId = signal<string | undefined>(undefined);
@@ -58,13 +55,14 @@ export class IntegrationAddBlockchainService {
   readonly qrScan = injectAddressScan(this.form.controls.address);
   readonly lookup = injectChainLookup(() => this.addWithoutRelatives());
   private readonly duplicates = injectDuplicateCheck(
-    this.form.controls.address.valueChanges,
-    address => {
-      const blockchainId = this.blockchain()?.blockchainId;
-      return blockchainId && !this.form.controls.address.invalid
-        ? { type: 'blockchain', params: { blockchainId, address } }
-        : null;
-    },
+    this.form.controls.address.valueChanges.pipe(
+      map(address => {
+        const blockchainId = this.blockchain()?.blockchainId;
+        return blockchainId && !this.form.controls.address.invalid
+          ? { type: 'blockchain', params: { blockchainId, address } }
+          : null;
+      }),
+    ),
     request => this.addService.checkIfExists(request),
     // An address is valid only as a whole, and whoever pastes it goes on at once.
     0,
@@ -121,8 +119,7 @@ export class IntegrationAddBlockchainService {
     const blockchain = this.blockchain();
     if (!blockchain) return;
     if (this.isConnectedTwice()) {
-      const text = String(this.translateService.instant('addIntegration.duplicateExists'));
-      this.failureSnackbar.show('duplicate-address', text);
+      this.tellDuplicate();
       return;
     }
     this.successSnackbar.show(

@@ -86,11 +86,12 @@ export class IntegrationAddExchangeService {
   });
   private readonly formEvent = toSignal(this.form.events);
   private readonly duplicates = injectDuplicateCheck(
-    this.form.controls.credentials.valueChanges.pipe(map(({ key }) => key ?? '')),
-    key => {
-      const exchangeId = this.exchangeId();
-      return key && exchangeId ? { type: 'exchange', params: { exchangeId, key } } : null;
-    },
+    this.form.controls.credentials.valueChanges.pipe(
+      map(({ key }) => {
+        const exchangeId = this.exchangeId();
+        return key && exchangeId ? { type: 'exchange', params: { exchangeId, key } } : null;
+      }),
+    ),
     request => this.addService.checkIfExists(request),
   );
   readonly duplicateCount = this.duplicates.count;

@@ -1,14 +1,16 @@
 import type { Signal } from '@angular/core';
-import { signal } from '@angular/core';
+import { inject, signal } from '@angular/core';
+import { isEqual } from '@core/records/is-equal';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import type { IntegrationCheckRequest } from '@data/integrations/list/integration-requests';
+import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { debounceTime, distinctUntilChanged, of } from 'rxjs';
 
 export interface DuplicateCheck {
   /** How many of the user's integrations have the same key or address. */
   count: Signal<number>;
-  reset(): void;
 }
 
 /**
@@ -16,22 +18,31 @@ export interface DuplicateCheck {
  * stands in nobody's way.
  */
 export function injectDuplicateCheck(
-  /** Each typed text. */
-  text$: Observable<string>,
-  /** Null for what isn't worth a question. */
-  toRequest: (text: string) => IntegrationCheckRequest | null,
+  /** For each change of the form; null for what isn't worth a question. */
+  request$: Observable<IntegrationCheckRequest | null>,
   check: (request: IntegrationCheckRequest) => Observable<number>,
   /** In milliseconds, for texts of which nobody can tell whether they are complete. */
   typingPause = 500,
 ): DuplicateCheck {
   const count = signal(0);
-  injectRequests().newest(text$.pipe(debounceTime(typingPause), distinctUntilChanged()), {
-    request: text => {
-      const request = toRequest(text);
-      return request ? check(request) : of(0);
+  injectRequests().newest(
+    request$.pipe(debounceTime(typingPause), distinctUntilChanged<IntegrationCheckRequest | null>(isEqual)),
+    {
+      request: request => (request ? check(request) : of(0)),
+      success: duplicateCount => count.set(duplicateCount),
+      failure: () => count.set(0),
     },
-    success: duplicateCount => count.set(duplicateCount),
-    failure: () => count.set(0),
-  });
-  return { count, reset: () => count.set(0) };
+  );
+  return { count };
+}
+
+/** Gives the function that tells of a duplicate in a message, where the form is not on the screen. */
+export function injectDuplicateMessage(): () => void {
+  const failureSnackbar = inject(FailureSnackbarService);
+  const translateService = inject(TranslateService);
+  return () =>
+    failureSnackbar.show(
+      'duplicate-address',
+      String(translateService.instant('addIntegration.duplicateExists')),
+    );
 }

@@ -4,12 +4,15 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type {
+  IntegrationCheckRequest,
   IntegrationCreateManyRequest,
   IntegrationCreateRequest,
 } from '@data/integrations/list/integration-requests';
 import type { SearchableDropdownItem } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
+import { map } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { createAddressControl, setAddressPattern } from '../address/address-validator';
+import { injectDuplicateCheck, injectDuplicateMessage } from '../forms/duplicate-check';
 import { lockForm } from '@core/forms/form-lock';
 import { createNameControl, proposeName } from '@ui/integration-forms/integration-name';
 import type { ImportStartForm } from '@ui/integration-forms/import-start';
@@ -45,6 +48,7 @@ export class IntegrationAddWalletGroupService {
   private readonly walletPage = inject(WalletPageService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly tellDuplicate = injectDuplicateMessage();
 
   readonly form = new FormGroup<WalletForm>({
     groupName: createNameControl(),
@@ -56,7 +60,19 @@ export class IntegrationAddWalletGroupService {
     importStart: injectImportStart(),
   });
   private readonly formEvent = toSignal(this.form.events);
+  private readonly duplicates = injectDuplicateCheck(
+    // The same address may be new on another chain.
+    this.form.valueChanges.pipe(map(() => this.getCheck())),
+    request => this.addService.checkIfExists(request),
+    0,
+  );
+  /** The typed address is connected already: in two places it would count twice. */
+  readonly isDuplicate = computed(() => this.duplicates.count() > 0);
   readonly lookup = injectChainLookup(() => {
+    if (this.isDuplicate()) {
+      this.tellDuplicate();
+      return;
+    }
     this.successSnackbar.show(
       'no-transactions-on-related-chains',
       'addIntegration.noTransactionsOnRelatedChains',
@@ -126,9 +142,10 @@ export class IntegrationAddWalletGroupService {
       case AddGroupPage.WALLET_GROUP_NAME:
         return groupName.invalid || !groupName.value;
       case AddGroupPage.WALLET_ADDRESS:
-        return this.form.invalid;
+        // The related chains may be new all the same.
+        return this.form.invalid || (this.isDuplicate() && !this.form.getRawValue().scan);
       default:
-        return false;
+        return this.isDuplicate() && !this.lookup.selected().length;
     }
   }
 
@@ -172,6 +189,13 @@ export class IntegrationAddWalletGroupService {
       .subscribe(({ success, createdGroupId }) => {
         if (success) this.finish(createdGroupId);
       });
+  }
+
+  private getCheck(): IntegrationCheckRequest | null {
+    const { assetNetworkWallet: chain, walletAddress: address } = this.form.getRawValue();
+    return chain && !this.form.controls.walletAddress.invalid
+      ? { type: 'blockchain', params: { blockchainId: Number(chain.value), address } }
+      : null;
   }
 
   private getAddressRequest(blockchainId: number, groupId?: number): IntegrationCreateRequest {

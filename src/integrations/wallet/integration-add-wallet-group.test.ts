@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { FormControl } from '@angular/forms';
 import { fakeAddArea } from '../add/fake-add-area';
 import { IntegrationAddWalletGroupService } from './integration-add-wallet-group.service';
 import type { WalletPageQuery } from './wallet-page.service';
@@ -76,4 +77,27 @@ it('adds addresses to a wallet that exists, also after a failure', () => {
     'a',
   ]);
   expect(requests).toEqual([{ integrations: [integration('a', 7)] }]);
+});
+
+it('adds no address that is connected already', () => {
+  vi.useFakeTimers();
+  const { group, requests, duplicates, lookup } = open({ walletId: '4', createdWalletId: '7', name: 'Old' });
+  const type = (address: string, duplicateCount: number) => {
+    duplicates.count = duplicateCount;
+    group.form.controls.walletAddress.setValue(address);
+    vi.advanceTimersByTime(0);
+    return [group.isDuplicate(), group.isContinueDisabled()];
+  };
+  group.showAddress();
+  expect(type('a', 1)).toEqual([true, true]);
+  group.continue();
+  // Its related chains may be new all the same.
+  group.form.addControl('scan', new FormControl(true, { nonNullable: true }));
+  group.continue();
+  TestBed.tick();
+  lookup.answer$.next([]);
+  TestBed.tick();
+  expect([lookup.queries.length, requests]).toEqual([1, []]);
+  expect(type('b', 0)).toEqual([false, false]);
+  vi.useRealTimers();
 });
