@@ -45,9 +45,13 @@ export class EditIntegrationService {
 
   /** The app tells itself how many transactions were imported. */
   upload(request: ExchangeUploadRequest): Observable<unknown> {
-    return this.store
-      .uploadAndImportExchangeCsv(request)
-      .pipe(tap({ error: (error: unknown) => this.csvImportErrorService.handleCsvImportError(error) }));
+    return this.store.uploadAndImportExchangeCsv(request).pipe(
+      tap({
+        // The totals above the list lack what it now holds.
+        next: () => this.dashboard.reloadAllEvent$.next(),
+        error: (error: unknown) => this.csvImportErrorService.handleCsvImportError(error),
+      }),
+    );
   }
 
   private tell(id: number, successKey: string, failureKey: string) {
