@@ -55,5 +55,7 @@ export function injectAddressScan(control: FormControl<string>): AddressScan {
 /** Codes for payments carry more than the address: "bitcoin:bc1…?amount=1", "ethereum:0x…@1/transfer". */
 export function toAddress(code: string): string {
   const withoutScheme = code.trim().replace(/^[a-z][a-z0-9+.-]*:(\/\/)?/i, '');
-  return /^[^?@/&]*/.exec(withoutScheme)?.[0] ?? '';
+  // Whoever asks for a token names its contract first.
+  const recipient = /\/transfer\?(?:.*&)?address=([^&]+)/.exec(withoutScheme)?.[1];
+  return recipient ?? /^[^?@/&]*/.exec(withoutScheme)?.[0] ?? '';
 }

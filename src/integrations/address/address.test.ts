@@ -5,6 +5,7 @@ import { setAddressPattern } from './address-validator';
 it.each([
   ['bitcoin:bc1qxy?amount=1', 'bc1qxy'],
   ['ethereum:0xAb12@1/transfer?value=1', '0xAb12'],
+  ['ethereum:0xC0ffee@1/transfer?address=0xAb12&uint256=1', '0xAb12'],
   [' 0xAb12 ', '0xAb12'],
   ['', ''],
 ])('takes from the code "%s" only the address', (code, address) => expect(toAddress(code)).toBe(address));
