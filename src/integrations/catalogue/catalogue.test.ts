@@ -33,7 +33,7 @@ describe('catalogue', () => {
     ['ALL', 'btc', 1],
     ['WALLET', 'BTC', 1],
     ['WALLET', 'coinhub', 0],
-    ['EXCHANGE', 'hub', 1],
+    ['EXCHANGE', 'hub ', 1],
     ['GROUPS', '', 4],
     ['TAX_TOOL', '', 1],
     ['EXCEL', 'filteroption', 1],

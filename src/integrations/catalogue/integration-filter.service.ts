@@ -23,7 +23,8 @@ export class IntegrationFilterService {
     { type, query }: IntegrationFilter,
     entries: readonly IntegrationCatalogueEntry[],
   ): IntegrationCatalogueEntry[] {
-    const wanted = query.toLowerCase();
+    // Keyboards of phones put a blank behind a suggested word.
+    const wanted = query.trim().toLowerCase();
     const contains = (text?: string | null) => !!text && text.toLowerCase().includes(wanted);
     return entries.filter(each => {
       const { kind, entry } = toKind(each);
