@@ -13,6 +13,8 @@ export interface StoredCredentials {
   tokenType: string;
   /** The end of the session, as the server wrote it. */
   expiresAt: string;
+  /** The device's time at the sign-in, in milliseconds; only where it was past the end of the session already. */
+  wrongClock?: number;
   isAgent: boolean;
   userId: string;
 }

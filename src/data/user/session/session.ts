@@ -39,6 +39,8 @@ export interface AuthSession {
   tokenType: string;
   expiresAt: string;
   userId: string;
+  /** The device's time at the sign-in, in milliseconds; only where it was past the end of the session already. */
+  wrongClock?: number;
 }
 
 /** What was typed on one of the signed-out pages; the next one starts with it. */

@@ -133,6 +133,22 @@ describe('UserAuthenticationStateService', () => {
     expect(opened).toEqual([]);
   });
 
+  it('signs in on a device whose clock is far ahead, and goes by the clock once it is right', () => {
+    vi.useFakeTimers({ toFake: ['Date'] });
+    const hour = 3_600_000;
+    const now = Date.now();
+    const session = ticket(7);
+    vi.setSystemTime(now + 1000 * hour);
+    service.loginSuccessfulEvent$.next(session);
+    expect(isLoggedIn).toBe(true);
+    const seen = [1010, 0.5, 2, 1010].map(hours => {
+      vi.setSystemTime(now + hours * hour);
+      restart(stored());
+      return isLoggedIn;
+    });
+    expect(seen).toEqual([true, true, false, false]);
+  });
+
   it('does not wait for a silent server, which still gets the sign-out', () => {
     vi.useFakeTimers();
     service.loginSuccessfulEvent$.next(ticket(7));

@@ -160,7 +160,17 @@ export class UserAuthenticationStateService {
       return START;
     }
     const { accessToken, expiresAt, userId = '', isAgent = false } = credentials;
-    return { ...START, isAgent, data: { email, accessToken, tokenType: 'Bearer', expiresAt, userId } };
+    let { wrongClock } = credentials;
+    if (wrongClock && Date.now() < wrongClock) {
+      // It was put right, and that time will come again.
+      wrongClock = undefined;
+      this.storeWrongClock(wrongClock);
+    }
+    return {
+      ...START,
+      isAgent,
+      data: { email, accessToken, tokenType: 'Bearer', expiresAt, userId, wrongClock },
+    };
   }
 
   private begin(signIn: SignIn): void {
@@ -173,8 +183,10 @@ export class UserAuthenticationStateService {
     if (former && former.userId !== userId) {
       this.sessionEnd$.next();
     }
+    // The server has just taken the token.
+    const wrongClock = Date.now() >= toTime(expiresAt) ? Date.now() : undefined;
     this.set({
-      data: { email: email ?? '', accessToken, tokenType, expiresAt, userId },
+      data: { email: email ?? '', accessToken, tokenType, expiresAt, userId, wrongClock },
       isAgent: !!isAgent,
       error: null,
       credentialsForm: {},
@@ -182,9 +194,18 @@ export class UserAuthenticationStateService {
     this.localStorageService.transactionIssuesStorageWriteEvent$.next({ showBanner: true });
     this.trackingService?.logEvent$.next(TrackingEventName.LOGIN);
     this.userDataService.saveCredentialsToLocalStorage(accessToken, tokenType, expiresAt, !!isAgent, userId);
+    if (wrongClock) this.storeWrongClock(wrongClock);
     if (!isAgent && userId) {
       this.analyticsService.attachUserIdToDataLayerEvent$.next(userId);
     }
+  }
+
+  private storeWrongClock(wrongClock: number | undefined): void {
+    const user = this.userDataService.getUserLocalStorage();
+    this.localStorageService.userStorageWriteEvent$.next({
+      ...user,
+      credentials: { ...user.credentials, wrongClock },
+    });
   }
 
   private serveSignOut(): void {
@@ -339,10 +360,17 @@ export class UserAuthenticationStateService {
   }
 }
 
-/** An expiry that can't be read counts as passed. */
+/**
+ * An expiry that can't be read counts as passed. On a device whose clock is so far ahead that a new session looks
+ * expired, the server alone tells its end, until the clock is put right.
+ */
 function isBeforeExpiry(session: AuthSession | null): boolean {
-  return !!session && Date.now() < parseServerTime(session.expiresAt).getTime();
+  if (!session) return false;
+  const { expiresAt, wrongClock = Infinity } = session;
+  return Date.now() < toTime(expiresAt) || Date.now() >= wrongClock;
 }
+
+const toTime = (expiresAt: string): number => parseServerTime(expiresAt).getTime();
 
 /** Who sent the visitor: the page's address says so. */
 function getReferral(): string | null {
