@@ -5,12 +5,15 @@ import { environment } from '@core/environment/environment';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import type { Observable } from 'rxjs';
-import { catchError, finalize, map, retry, take, timeout } from 'rxjs';
+import { Subject, catchError, defer, finalize, map, retry, take, takeUntil, timeout } from 'rxjs';
 
 interface MaintenanceStatus {
   enabled: boolean;
   databaseDown: boolean;
 }
+
+/** When a phone says that it is back online, its first requests may still fail. */
+const retryPause = 2000;
 
 /** Knows whether the service is in maintenance, and moves the app to the maintenance page and back. */
 @Injectable({ providedIn: 'root' })
@@ -23,6 +26,8 @@ export class MaintenanceDetectionService {
   /** Null until the first detection has ended. */
   readonly maintenanceMode = signal<boolean | null>(null);
 
+  private readonly detectionEvent$ = new Subject<void>();
+
   constructor() {
     effect(() => {
       const maintenanceMode = this.maintenanceMode();
@@ -30,11 +35,21 @@ export class MaintenanceDetectionService {
     });
   }
 
-  /** Asks the server when subscribed; the answer lands in `maintenanceMode`. */
+  /**
+   * Asks the server when subscribed; the answer lands in `maintenanceMode`. Only the newest detection counts: one that
+   * began without a connection would take its failures for maintenance.
+   */
   detectMaintenanceMode(): Observable<void> {
+    return defer(() => {
+      this.detectionEvent$.next();
+      return this.detect().pipe(takeUntil(this.detectionEvent$));
+    });
+  }
+
+  private detect(): Observable<void> {
     return this.http.get<MaintenanceStatus>(this.statusUrl).pipe(
       timeout(12_000),
-      retry(2),
+      retry({ count: 2, delay: retryPause }),
       map(({ enabled, databaseDown }) => enabled || databaseDown),
       catchError((error: unknown) => {
         console.error('The maintenance status could not be loaded', error);

@@ -66,7 +66,7 @@ describe('maintenance', () => {
     isOnline => {
       for (let attempt = 0; attempt < 3; attempt++) {
         expect([mode(), http.match(statusUrl).length]).toEqual([null, 1]);
-        vi.advanceTimersByTime(12_000);
+        vi.advanceTimersByTime(14_000);
       }
       http.expectNone(statusUrl);
       expect(mode()).toBeNull();
@@ -74,6 +74,18 @@ describe('maintenance', () => {
       expect(mode()).toBe(isOnline);
     },
   );
+
+  it('is not assumed from a detection that began before the connection was back', () => {
+    http.expectOne(statusUrl).error(new ProgressEvent('error'));
+    TestBed.inject(MaintenanceDetectionService).detectMaintenanceMode().subscribe();
+    connection$.next(true);
+    http.expectOne(statusUrl).error(new ProgressEvent('error'));
+    vi.advanceTimersByTime(2000);
+    http.expectOne(statusUrl).flush({ enabled: false, databaseDown: false });
+    vi.advanceTimersByTime(60_000);
+    http.verify();
+    expect([mode(), opened]).toEqual([false, []]);
+  });
 
   it.each([
     [environmentRecord.backendUrlV2, 503, true],
