@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { parseServerTime } from '@core/dates/dates';
 import { environment } from '@core/environment/environment';
 import type { EnvironmentRecord } from '@core/environment/environment-record';
 import type { ImageInfo } from '@core/images/image-info';
@@ -39,7 +40,7 @@ function toAnnouncement(record: AnnouncementRecord, environment: EnvironmentReco
     image: image ? toImage(image) : undefined,
     link: link ? toLink(link, environment) : undefined,
     widget: widget
-      ? { type: toEnum<AnnouncementWidgetType>(widget.type), validUntil: widget.validUntil }
+      ? { type: toEnum<AnnouncementWidgetType>(widget.type), validUntil: parseServerTime(widget.validUntil) }
       : undefined,
   };
 }

@@ -22,7 +22,7 @@ const offer: Announcement = {
   link: { link: 'https://www.quillory.example', linkType: 'external' },
   widget: {
     type: AnnouncementWidgetType.COUNTDOWN,
-    validUntil: new Date(Date.now() + 123_456_789).toISOString(),
+    validUntil: new Date(Date.now() + 123_456_789),
   },
 };
 

@@ -47,10 +47,10 @@ export class UserWidgetsGalleryComponent {
     ],
   };
   protected readonly organizations = [
-    { name: 'Berg & Partners', invitedAt: '2025-01-02', inviteAcceptedAt: '2025-01-03T10:00:00Z' },
+    { name: 'Berg & Partners', invitedAt: new Date('2025-01-02'), inviteAcceptedAt: new Date('2025-01-03') },
     {
       name: 'An office whose name is much too long to stand on one line beside its menu on any screen',
-      invitedAt: '2025-02-02',
+      invitedAt: new Date('2025-02-02'),
     },
   ].map((organization, id): SharedAccessOrganization => ({
     ...organization,

@@ -65,9 +65,9 @@ it.each([
 
 it.each([
   [{}, [], 'approve'],
-  [{ invitedAt: '2025-01-02' }, ['organizationSettings.pending'], 'approve'],
+  [{ invitedAt: new Date('2025-01-02') }, ['organizationSettings.pending'], 'approve'],
   [
-    { invitedAt: '2025-01-02', inviteAcceptedAt: '2025-01-03' },
+    { invitedAt: new Date('2025-01-02'), inviteAcceptedAt: new Date('2025-01-03') },
     ['organizationSettings.grantedSince'],
     'revoke',
   ],
@@ -86,7 +86,7 @@ it.each([
 });
 
 it('dates an access by the clock of the user', () => {
-  const organization = { id: 1, invitedAt: '2025-06-11', inviteAcceptedAt: '2025-06-30T23:30:00Z' };
+  const organization = { id: 1, inviteAcceptedAt: new Date('2025-06-30T23:30:00Z') };
   const { root } = render(UserOrganizationSettingsComponent, { organizations: [organization] });
   TestBed.inject(TranslateService).setTranslation('en', {
     organizationSettings: { grantedSince: '{{date}}' },

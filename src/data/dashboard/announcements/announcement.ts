@@ -16,8 +16,7 @@ export interface Announcement {
   link?: AnnouncementLink;
   widget?: {
     type: AnnouncementWidgetType;
-    /** A moment as ISO 8601 text with its offset from UTC. */
-    validUntil: string;
+    validUntil: Date;
   };
 }
 

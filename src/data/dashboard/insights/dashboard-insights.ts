@@ -36,6 +36,6 @@ export interface DashboardInsights {
   biggestFiatBuy?: { asset: InsightAsset; inAmount: number; outAmount: number; transactionId: string };
   bestPerformingAsset?: PerformingAsset;
   worstPerformingAsset?: PerformingAsset;
-  portfolioAllTimeHigh?: NonNullable<InsightsAnswer['portfolioAllTimeHigh']>;
+  portfolioAllTimeHigh?: { value: number; timestamp?: Date };
   highestTransactionFee?: { asset: InsightAsset; amount: number; value: number; transactionId: string };
 }

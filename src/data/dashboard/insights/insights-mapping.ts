@@ -20,7 +20,10 @@ export const toInsights = (answer: InsightsAnswer): DashboardInsights => ({
   })),
   bestPerformingAsset: mapIfThere(answer.bestPerformingAsset, toPerformingAsset),
   worstPerformingAsset: mapIfThere(answer.worstPerformingAsset, toPerformingAsset),
-  portfolioAllTimeHigh: answer.portfolioAllTimeHigh ?? undefined,
+  portfolioAllTimeHigh: mapIfThere(answer.portfolioAllTimeHigh, ({ value, timestamp }) => ({
+    value,
+    timestamp: parseOptionalServerTime(timestamp),
+  })),
   highestTransactionFee: mapIfThere(
     answer.highestTransactionFee,
     ({ asset, amount, value, transactionId }) => ({

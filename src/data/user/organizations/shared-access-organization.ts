@@ -6,8 +6,8 @@ export interface SharedAccessOrganization {
   name: string;
   email: string;
   clientId: Id;
-  invitedAt: string;
+  invitedAt: Date;
   /** Absent while the user has not answered the invitation. */
-  inviteAcceptedAt?: string;
+  inviteAcceptedAt?: Date;
   assignedMember: { id: Id; email: string; name: string };
 }

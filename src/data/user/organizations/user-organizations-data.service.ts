@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
 import type { Id } from '@data/shared.wire';
 import type { SharedOrganization } from '@data/user/user.wire';
 import { logFailure } from '@data/shared/log-failure';
@@ -34,8 +35,8 @@ function toOrganization(organization: SharedOrganization): SharedAccessOrganizat
     name,
     email,
     clientId,
-    invitedAt,
-    inviteAcceptedAt: inviteAcceptedAt ?? undefined,
+    invitedAt: parseServerTime(invitedAt),
+    inviteAcceptedAt: parseOptionalServerTime(inviteAcceptedAt),
     assignedMember: { id: assignedMember.id, email: assignedMember.email, name: assignedMember.name },
   };
 }

@@ -33,15 +33,22 @@ describe('UserOrganizationsStateService', () => {
       name: 'Tax Ltd',
       email: 'a@tax.example',
       clientId: 5,
-      invitedAt: '2025-02-03T08:30:00Z',
       assignedMember: { id: 11, email: 'b@tax.example', name: 'Jana' },
     };
+    // Without a zone the server means UTC.
+    const answered = {
+      ...organization,
+      invitedAt: '2025-02-03T23:30:00',
+      inviteAcceptedAt: null,
+      internal: 1,
+    };
+    const listed = { ...organization, invitedAt: new Date('2025-02-03T23:30:00Z') };
     service.loadUserOrganizationsEvent$.next();
-    http.expectOne(url).flush({ organizations: [{ ...organization, inviteAcceptedAt: null, internal: 1 }] });
-    expect(seen).toEqual({ organizations: [organization], loading: false });
+    http.expectOne(url).flush({ organizations: [answered] });
+    expect(seen).toEqual({ organizations: [listed], loading: false });
     service.loadUserOrganizationsEvent$.next();
     http.expectOne(url).flush(null, { status: 500, statusText: 'Down' });
-    expect(seen).toEqual({ organizations: [organization], loading: false });
+    expect(seen).toEqual({ organizations: [listed], loading: false });
     TestBed.inject(SessionEndService).sessionEnd$.next();
     expect(seen).toEqual({ organizations: [], loading: false });
   });
