@@ -63,7 +63,7 @@ describe('changes of transactions', () => {
   let messages: unknown[];
   let close: () => void;
   const key = vi.fn((): string | null => null);
-  const panel = { fromModal$: new Subject<ModalEvent>(), cancel: vi.fn() };
+  const panel = { fromModal$: new Subject<ModalEvent>(), isClosing: false, cancel: vi.fn() };
 
   beforeEach(() => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
@@ -190,10 +190,16 @@ describe('changes of transactions', () => {
     expect(messages).toEqual([]);
     send().flush({});
     expect(messages.splice(0)).toEqual([text('unlinking')]);
-    const last = send();
-    panel.fromModal$.next({ action: ModalEventAction.CANCEL });
-    last.flush({}, down);
-    expect(messages).toEqual([notSaved]);
+    for (const leave of [
+      () => (panel.isClosing = true),
+      () => panel.fromModal$.next({ action: ModalEventAction.CANCEL }),
+    ]) {
+      const last = send();
+      leave();
+      last.flush({}, down);
+      expect(messages.splice(0)).toEqual([notSaved]);
+      panel.isClosing = false;
+    }
   });
 
   it('deletes what was confirmed, and asks no longer when the page is left', () => {

@@ -3,6 +3,7 @@ import type { TransactionListItem } from '@core/records/transaction';
 import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import type { ModalEvent } from '@ui/modal/modal-event';
 import { ModalEventAction } from '@ui/modal/modal-event';
+import type { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
 import { ModalService } from '@ui/modal/modal.service';
 import type { Observable } from 'rxjs';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
@@ -14,7 +15,7 @@ export class TransactionPanelsService {
   private readonly modalService = inject(ModalService);
   private readonly list = inject(TransactionListStateService);
 
-  private requestOfPanel: unknown = null;
+  private told: { request: unknown; panel: Pick<ModalOverlayRef, 'isClosing'> } | null = null;
 
   /** Starts empty, or as the copy of a transaction. */
   add(copied: TransactionListItem | null): void {
@@ -56,13 +57,16 @@ export class TransactionPanelsService {
 
   /** Whether an open panel tells how this change went: nobody else has to. */
   isToldByPanel(request: unknown): boolean {
-    return request === this.requestOfPanel;
+    return !!this.told && request === this.told.request && !this.told.panel.isClosing;
   }
 
   /** These panels submit what they send, and tell its failure for as long as they are open. */
-  private follow(panel: { fromModal$: Observable<ModalEvent> }, transaction: TransactionListItem): void {
+  private follow(
+    panel: Pick<ModalOverlayRef, 'isClosing'> & { fromModal$: Observable<ModalEvent> },
+    transaction: TransactionListItem,
+  ): void {
     panel.fromModal$.subscribe(({ action, data }) => {
-      this.requestOfPanel = action === ModalEventAction.SUBMIT ? data : null;
+      this.told = action === ModalEventAction.SUBMIT ? { request: data, panel } : null;
     });
     this.list.panelOpenedEvent$.next({ transaction, panel });
   }

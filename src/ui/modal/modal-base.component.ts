@@ -42,6 +42,7 @@ export class ModalBaseComponent<Data = void, Result = void> implements OnDestroy
   /** Lets the frame slide out, then ends the dialog. A further call on the way only changes the reported action. */
   close(action = ModalEventAction.CLOSE): void {
     const isFirst = !this.closeEvent$.value;
+    this.ref.isClosing = true;
     this.closeEvent$.next(action);
     this.showModalEvent$.next(false);
     // By the clock, since a dialog that is still loading has no frame whose animation could end.

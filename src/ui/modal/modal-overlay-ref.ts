@@ -12,6 +12,8 @@ export class ModalOverlayRef<Data = unknown, Result = unknown> {
   readonly fromModal$ = new ReplaySubject<ModalEvent<Result>>(3);
   readonly toModal$ = new ReplaySubject<ModalEvent<Data>>(3);
 
+  /** From the wish to close on, while the dialog still slides out: what it shows now, nobody reads. */
+  isClosing = false;
   private isClosed = false;
 
   constructor(

@@ -24,7 +24,7 @@ export type ModalComponent<Data, Result> = Type<{
 type DataArgument<Data> = [Data] extends [void] ? [] : [data: Data];
 
 /** A handle whatever its dialog takes and submits. */
-type AnyModalRef = Pick<ModalOverlayRef, 'overlay' | 'cancel' | 'end'>;
+type AnyModalRef = Pick<ModalOverlayRef, 'overlay' | 'isClosing' | 'cancel' | 'end'>;
 
 interface OpenModal {
   ref: AnyModalRef;

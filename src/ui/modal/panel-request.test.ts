@@ -5,6 +5,7 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { provideTranslateService } from '@ngx-translate/core';
 import { Subject } from 'rxjs';
 import { ModalBaseComponent } from './modal-base.component';
+import type { ModalOverlayRef } from './modal-overlay-ref';
 import { ModalService } from './modal.service';
 import { injectPanelRequest } from './panel-request';
 
@@ -57,10 +58,14 @@ describe('injectPanelRequest', () => {
     await vi.waitFor(() => expect(actions).toHaveLength(1));
   });
 
-  it('tells a failure by a message when the panel is gone by then', () => {
+  it.each([
+    ['gone', (ref: ModalOverlayRef<void, void>) => ref.end()],
+    ['on its way out', (ref: ModalOverlayRef<void, void>) => ref.cancel()],
+  ])('tells a failure by a message when the panel is %s by then', (_state, leave) => {
+    show.mockClear();
     const { ref, request } = open();
     request.send('a');
-    ref.end();
+    leave(ref);
     answers[0]!.error('offline');
     expect(show).toHaveBeenCalledExactlyOnceWith('panel-error', 'offline');
   });

@@ -78,7 +78,7 @@ export function injectPanelRequest<Request, Answer = unknown, Data = never>(
         .subscribe({
           next: answer => isOpen && done(answer, request),
           error: (failure: unknown) => {
-            if (!isOpen) {
+            if (!isOpen || panel.ref.isClosing) {
               if (!tellsFailures) failureSnackbar.show('panel-error', failure);
               return;
             }
