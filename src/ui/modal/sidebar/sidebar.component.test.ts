@@ -116,6 +116,15 @@ describe('ui-sidebar', () => {
     expect(log).toEqual(['submit a']);
   });
 
+  it('submits by an Enter that follows the first change before the view does', () => {
+    isDisabled.set(true);
+    open('a');
+    isDisabled.set(false);
+    press('Enter', 'input');
+    TestBed.tick();
+    expect(log).toEqual(['submit a']);
+  });
+
   it('takes the focus to the submit button, and into the panel when that is disabled', () => {
     open('a');
     expect(document.activeElement?.textContent?.trim()).toBe('action.save');

@@ -2,6 +2,8 @@ import {
   ChangeDetectionStrategy,
   Component,
   ElementRef,
+  Injector,
+  afterNextRender,
   afterRenderEffect,
   inject,
   input,
@@ -50,6 +52,7 @@ const HANDLES_ENTER = 'a, button, textarea, select, [role="button"], [role="link
 export class SidebarComponent {
   private readonly modalService = inject(ModalService);
   private readonly ref = inject(ModalOverlayRef);
+  private readonly injector = inject(Injector);
 
   readonly isSubmitLoading = input.required<boolean>();
   readonly isSubmitDisabled = input.required<boolean>();
@@ -98,8 +101,16 @@ export class SidebarComponent {
     } else if (event.key === 'Enter' && !this.isForElement(event.target)) {
       // Else the focused submit button would be clicked as well.
       event.preventDefault();
-      if (!event.repeat && !this.isSubmitDisabled() && !this.isSubmitLoading()) this.handleSubmit.emit();
+      if (event.repeat || this.submit()) return;
+      // The change that allows it may have been made just now, and is not known here before the view follows.
+      afterNextRender(() => this.submit(), { injector: this.injector });
     }
+  }
+
+  private submit(): boolean {
+    const isAllowed = !this.isSubmitDisabled() && !this.isSubmitLoading();
+    if (isAllowed) this.handleSubmit.emit();
+    return isAllowed;
   }
 
   private isForElement(target: EventTarget | null): boolean {
