@@ -128,6 +128,11 @@ describe('dashboard', () => {
 
   it.each<[string, (page: Page) => void, string[]]>([
     ['a pull', page => page.pull(), [...all, 'chart of 7']],
+    [
+      'what changes the past without a calculation',
+      () => TestBed.inject(DashboardStateService).reloadChart$.next(),
+      ['chart of all', 'chart of 7'],
+    ],
     ['a calculation', ({ store }) => store.calculationFinishedSuccessfullyEvent$.next(), all],
     ['a migration', ({ store }) => store.taxToolMigrationSuccessEvent$.next(), all],
     [

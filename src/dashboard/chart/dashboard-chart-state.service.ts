@@ -145,6 +145,10 @@ export class DashboardChartStateService {
       if (isCalculating || !getPoints(allDataSeries).length) this.allTime.getAllDashboardChartEvent$.next();
       reload();
     });
+    this.effects.register(this.dashboard.reloadChart$, () => {
+      this.allTime.getAllDashboardChartEvent$.next();
+      reload();
+    });
     this.effects.register(this.loadMissingEvent$, () => {
       const { timeSelection, allDataSeries, overallBalance, isBalanceLoading } = this.state.get();
       if (timeSelection === TimeScale.ALL && !allDataSeries) {

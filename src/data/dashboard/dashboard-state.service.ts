@@ -84,6 +84,8 @@ export class DashboardStateService {
   readonly reloadInsightsTab$ = new Subject<void>();
   readonly reloadPerformanceTab$ = new Subject<void>();
   readonly reloadLedgerItemsTab$ = new Subject<void>();
+  /** Not among all: after a calculation the chart follows the server by itself. */
+  readonly reloadChart$ = new Subject<void>();
 
   readonly insights$ = this.state.select('insights').pipe(filter(insights => insights !== null));
   readonly isInsightsLoading$ = this.state.select('isInsightsLoading');

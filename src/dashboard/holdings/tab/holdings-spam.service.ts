@@ -63,5 +63,6 @@ export class HoldingsSpamService {
     );
     // Fake tokens inflate the total and the chart too.
     this.reloads.reloadAllEvent$.next();
+    this.reloads.reloadChart$.next();
   }
 }

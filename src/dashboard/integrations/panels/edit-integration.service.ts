@@ -38,8 +38,11 @@ export class EditIntegrationService {
       failure$: this.store.deleteIntegrationErrorEvent$,
     }).pipe(
       this.tell(id, 'editIntegration.deleteSuccess', 'editIntegration.deleteFailure'),
-      // The totals above the list count what it held.
-      tap(() => this.dashboard.reloadAllEvent$.next()),
+      // The totals and the chart above the list count what it held.
+      tap(() => {
+        this.dashboard.reloadAllEvent$.next();
+        this.dashboard.reloadChart$.next();
+      }),
     );
   }
 
