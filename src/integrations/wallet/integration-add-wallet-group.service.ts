@@ -66,10 +66,11 @@ export class IntegrationAddWalletGroupService {
     request => this.addService.checkIfExists(request),
     0,
   );
-  /** The typed address is connected already: in two places it would count twice. */
-  readonly isDuplicate = computed(() => this.duplicates.count() > 0);
+  readonly duplicateCount = this.duplicates.count;
+  /** One may be meant, as the same address in a wallet. */
+  private readonly isConnectedTwice = computed(() => this.duplicateCount() > 1);
   readonly lookup = injectChainLookup(() => {
-    if (this.isDuplicate()) {
+    if (this.isConnectedTwice()) {
       this.tellDuplicate();
       return;
     }
@@ -143,9 +144,9 @@ export class IntegrationAddWalletGroupService {
         return groupName.invalid || !groupName.value;
       case AddGroupPage.WALLET_ADDRESS:
         // The related chains may be new all the same.
-        return this.form.invalid || (this.isDuplicate() && !this.form.getRawValue().scan);
+        return this.form.invalid || (this.isConnectedTwice() && !this.form.getRawValue().scan);
       default:
-        return this.isDuplicate() && !this.lookup.selected().length;
+        return this.isConnectedTwice() && !this.lookup.selected().length;
     }
   }
 

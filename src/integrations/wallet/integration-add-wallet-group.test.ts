@@ -79,17 +79,18 @@ it('adds addresses to a wallet that exists, also after a failure', () => {
   expect(requests).toEqual([{ integrations: [integration('a', 7)] }]);
 });
 
-it('adds no address that is connected already', () => {
+it('warns of an address that is connected already, and adds none a third time', () => {
   vi.useFakeTimers();
   const { group, requests, duplicates, lookup } = open({ walletId: '4', createdWalletId: '7', name: 'Old' });
   const type = (address: string, duplicateCount: number) => {
     duplicates.count = duplicateCount;
     group.form.controls.walletAddress.setValue(address);
     vi.advanceTimersByTime(0);
-    return [group.isDuplicate(), group.isContinueDisabled()];
+    return [group.duplicateCount(), group.isContinueDisabled()];
   };
   group.showAddress();
-  expect(type('a', 1)).toEqual([true, true]);
+  expect(type('b', 1)).toEqual([1, false]);
+  expect(type('a', 2)).toEqual([2, true]);
   group.continue();
   // Its related chains may be new all the same.
   group.form.addControl('scan', new FormControl(true, { nonNullable: true }));
@@ -98,6 +99,6 @@ it('adds no address that is connected already', () => {
   lookup.answer$.next([]);
   TestBed.tick();
   expect([lookup.queries.length, requests]).toEqual([1, []]);
-  expect(type('b', 0)).toEqual([false, false]);
+  expect(type('b', 0)).toEqual([0, false]);
   vi.useRealTimers();
 });
