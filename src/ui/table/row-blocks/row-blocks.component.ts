@@ -7,10 +7,12 @@ import { RowTemplateDirective } from './row-template.directive';
 /** A block holds as many rows as a phone shows at once: creating more of them would halt the scrolling. */
 const SCREEN_HEIGHT = 800;
 const MOST_ROWS = 10;
+/** A page of the usual size is created before anybody gets to its end, a row at a time. */
+const ROWS_AHEAD = 50;
 
 /**
- * A long list that creates its rows in blocks, shortly before they come into view. Until then a block only takes the
- * room that its rows will need.
+ * A long list that creates its rows one after the other, and those of a very long one in blocks, shortly before they
+ * come into view. Until then a row only takes the room that it will need.
  *
  *     <ui-row-blocks [rows]="holdings()" [rowHeight]="72" [page]="meta().page">
  *       <holding-item *uiRow="let holding; of: holdings()" [holding]="holding" />
@@ -29,7 +31,7 @@ const MOST_ROWS = 10;
     </ng-template>
     <ng-template #place><div [style.height.px]="rowHeight()"></div></ng-template>
     @for (block of blocks(); track block.key) {
-      @if ($first) {
+      @if (block.isAhead) {
         <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
       } @else {
         @defer (on viewport({ rootMargin: '400px' })) {
@@ -40,7 +42,12 @@ const MOST_ROWS = 10;
       }
     }
   `,
-  host: { class: 'block' },
+  host: {
+    // Rows out of view are neither laid out nor drawn: a scrolled page draws a few rows, not a hundred.
+    class:
+      'block [&>*]:[content-visibility:auto] [&>*]:[contain-intrinsic-block-size:auto_var(--row-height)]',
+    '[style.--row-height]': `rowHeight() + 'px'`,
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RowBlocksComponent<Row> {
@@ -59,6 +66,7 @@ export class RowBlocksComponent<Row> {
     const size = Math.min(Math.ceil(SCREEN_HEIGHT / this.rowHeight()), MOST_ROWS);
     return Array.from({ length: Math.ceil(rows.length / size) }, (_, index) => ({
       key: `${String(this.page())} ${index}`,
+      isAhead: index * size < ROWS_AHEAD,
       rows: rows.slice(index * size, (index + 1) * size),
     }));
   });
