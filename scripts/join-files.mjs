@@ -12,7 +12,7 @@ const SIDES = ['signed-out', 'signed-in'];
 /** What the signed-in side starts with and a few signed-out pages load on demand. */
 const COMMON = 'common';
 /** The signed-in side runs in steps, since an old phone takes a quarter of a second and shall draw and answer in between. */
-const STEPS = ['first', 'second', 'third', 'signed-in'];
+const STEPS = ['first', 'second', 'signed-in'];
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
 /** The library of the dashboard's chart: its first picture runs most of it. */
