@@ -17,6 +17,7 @@ import type { SpamMark } from '@data/balances/holdings/holding-state.service';
 import { TimeScale, TimeScaleToLabelMap } from '@data/dashboard/chart/time-scale';
 import { DashboardTableItemTab } from '@data/dashboard/dashboard-tabs';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsIconDatabaseComponent } from '@design-system/icons/family/ds-icon-database.component';
@@ -26,6 +27,7 @@ import { DsComponentCorner, DsComponentFgColor, DsComponentSize } from '@design-
 import { TranslatePipe } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.component';
+import { CodeLoadErrorComponent } from '@ui/table/load-error/code-load-error.component';
 import { RowHeaderComponent } from '@ui/table/row-header/row-header.component';
 import { RowMenuComponent } from '@ui/table/row-menu/row-menu.component';
 import { AllocationComponent } from '../../lists/detail-tables/allocation.component';
@@ -50,9 +52,11 @@ import { RowFiguresComponent } from './row-figures.component';
     AmountComponent,
     ChangeBadgeComponent,
     ClickStopPropagationDirective,
+    CodeLoadErrorComponent,
     DsAvatarComponent,
     DsIconComponent,
     DsIconDatabaseComponent,
+    DsLoadingSpinnerComponent,
     HoldingChangePipe,
     HoldingDetailsComponent,
     InTurnDirective,

@@ -53,6 +53,12 @@ describe('dashboard-holdings-table', () => {
         all(selector)[index]!.click();
         fixture.detectChanges();
       },
+      /** The code of an opened row loads first. */
+      details: () =>
+        vi.waitFor(() => {
+          fixture.detectChanges();
+          expect(all('dashboard-holding-details')).toHaveLength(1);
+        }),
       openMenu: (index: number) => {
         all('ui-more-actions-menu button')[index]!.click();
         fixture.detectChanges();
@@ -96,10 +102,11 @@ describe('dashboard-holdings-table', () => {
     expect(table.all('dashboard-mismatch-badge')).toHaveLength(isMarked ? 2 : 0);
   });
 
-  it('opens by its mismatch on the mismatches, and leaves them once there are none', () => {
+  it('opens by its mismatch on the mismatches, and leaves them once there are none', async () => {
     const table = render([bitcoin, spam]);
     const current = () => table.all('[aria-current]').map(tab => tab.textContent.trim());
     table.click('button:has(dashboard-mismatch-badge)');
+    await table.details();
     expect(table.all('dashboard-holdings-table-item-mismatches')).toHaveLength(1);
     table.set({ mismatchesDetails: { btc: detailOf([], { isLoaded: false, error: 'down' }) } });
     expect(current()).toEqual(['holding.item.menuTab.mismatchedBalance']);
@@ -113,11 +120,12 @@ describe('dashboard-holdings-table', () => {
     expect(table.all('dashboard-holding-details')).toHaveLength(0);
   });
 
-  it('loads the details of an open holding again when its record changes, and closes it at another width', () => {
+  it('loads the details of an open holding again when its record changes, and closes it at another width', async () => {
     const reloaded = vi.fn();
     reloadHoldingDetailsEvent$.subscribe(reloaded);
     const table = render([bitcoin, ether]);
     table.click('ui-row-header');
+    await table.details();
     table.set({ holdings: [{ ...bitcoin }, { ...ether, gain: 1 }] });
     expect(reloaded).not.toHaveBeenCalled();
     table.set({ holdings: [{ ...bitcoin, gain: 1 }, ether] });
