@@ -20,7 +20,6 @@ export class AssetService {
   readonly fiatBaskets$ = this.assetState.fiatBaskets$;
   readonly areFiatBasketsLoading$ = this.assetState.areFiatBasketsLoading$;
   readonly assets$ = this.assetState.assets$;
-  readonly assetsLoad$ = this.assetState.assetsLoad$;
   readonly loadFiatBasketsEvent$ = this.assetState.loadFiatBasketsEvent$;
   readonly searchAssetsEvent$ = this.assetState.searchAssetsEvent$;
 
@@ -72,7 +71,6 @@ export class AssetService {
 
   readonly balanceGroupLoading$ = this.groupState.loading$;
   readonly balanceGroups$ = this.groupState.balanceGroups$;
-  readonly balanceGroupsLoad$ = this.groupState.balanceGroupsLoad$;
   readonly loadBalanceGroupsEvent$ = this.groupState.loadBalanceGroupsEvent$;
   readonly createBalanceGroupEvent$ = this.groupState.createBalanceGroupEvent$;
   readonly createBalanceGroupSuccessEvent$ = this.groupState.createBalanceGroupSuccessEvent$;

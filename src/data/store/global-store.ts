@@ -96,7 +96,6 @@ export class GlobalStore {
 
   readonly areFiatBasketsLoading$ = this.assets.areFiatBasketsLoading$;
   readonly assets$ = this.assets.assets$;
-  readonly assetsLoad$ = this.assets.assetsLoad$;
   readonly loadFiatBasketsEvent$ = this.assets.loadFiatBasketsEvent$;
   readonly searchAssetsEvent$ = this.assets.searchAssetsEvent$;
 
@@ -131,7 +130,6 @@ export class GlobalStore {
 
   readonly balanceGroupLoading$ = this.assets.balanceGroupLoading$;
   readonly balanceGroups$ = this.assets.balanceGroups$;
-  readonly balanceGroupsLoad$ = this.assets.balanceGroupsLoad$;
   readonly loadBalanceGroupsEvent$ = this.assets.loadBalanceGroupsEvent$;
   readonly createBalanceGroupEvent$ = this.assets.createBalanceGroupEvent$;
   readonly createBalanceGroupSuccessEvent$ = this.assets.createBalanceGroupSuccessEvent$;
@@ -164,7 +162,6 @@ export class GlobalStore {
   readonly isLoadingIntegrations$ = this.integrations.isLoadingIntegrations$;
   readonly integrationsLoad$ = this.integrations.integrationsLoad$;
   readonly integrationFilterOptions$ = this.integrations.integrationFilterOptions$;
-  readonly integrationFilterLoad$ = this.integrations.integrationFilterLoad$;
   readonly dashboardIntegrations$ = this.integrations.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.integrations.hiddenIntegrations$;
   readonly loadAllUserIntegrationsEvent$ = this.integrations.loadAllUserIntegrationsEvent$;

@@ -17,7 +17,6 @@ import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.compone
 import { TooltipIfOverflowDirective } from '@design-system/overlay/tooltip/tooltip-if-overflow.directive';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
 import {
-  DsComponentColor,
   DsComponentFgColor,
   DsComponentSize,
   DsComponentTypes,
@@ -78,7 +77,6 @@ export class ReportListItemComponent {
   readonly editReport = output();
   readonly deleteReport = output();
 
-  protected readonly Color = DsComponentColor;
   protected readonly DateFormat = TAX_REPORT_DATE_FORMAT;
   protected readonly FgColor = DsComponentFgColor;
   protected readonly Icon = DsIconType;

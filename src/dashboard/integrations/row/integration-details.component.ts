@@ -89,7 +89,6 @@ export class IntegrationDetailsComponent {
 
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
-  protected readonly Tab = DashboardTableItemTab;
   protected readonly Type = DsComponentTypes;
   protected readonly BreakdownSizes = BreakdownPageSizes;
   protected readonly MismatchesSizes = MismatchesPageSizes;

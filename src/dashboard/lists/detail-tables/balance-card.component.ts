@@ -26,7 +26,7 @@ import { FigureRowComponent } from './figure-row.component';
       </dashboard-figure-row>
       @if (!hasOnlyBalance() && !isMissing(synced.value)) {
         <dashboard-figure-row [label]="'holding.breakdown.header.value' | translate">
-          <ui-amount [value]="synced.value" [ticker]="valueTicker()" />
+          <ui-amount [value]="synced.value" />
         </dashboard-figure-row>
       }
       <ng-content />
@@ -40,8 +40,6 @@ export class BalanceCardComponent {
   readonly subject = input.required<DetailSubject>();
   /** Leaves out what the entry is worth. */
   readonly hasOnlyBalance = input(false, { transform: booleanAttribute });
-  /** Behind the value; without one, the symbol of the user's currency. */
-  readonly valueTicker = input<string>();
 
   protected readonly isMissing = isMissing;
 }

@@ -21,7 +21,7 @@ import { DETAIL_COLUMNS } from './detail-table.component';
     <dashboard-copyable-balance [value]="synced.amount" />
     @if (!hasOnlyBalance()) {
       <dashboard-allocation hasBar [value]="synced.allocation" [userTheme]="userTheme()" />
-      <ui-amount class="justify-end font-medium" [value]="synced.value" [ticker]="valueTicker()" />
+      <ui-amount class="justify-end font-medium" [value]="synced.value" />
     }
   `,
   host: { '[class]': 'columns' },
@@ -33,8 +33,6 @@ export class BalanceLineComponent {
   readonly userTheme = input<UserTheme>();
   /** Leaves out what the entry is worth. */
   readonly hasOnlyBalance = input(false, { transform: booleanAttribute });
-  /** Behind the value; without one, the symbol of the user's currency. */
-  readonly valueTicker = input<string>();
 
   protected readonly columns = `min-h-10 ${DETAIL_COLUMNS}`;
 }

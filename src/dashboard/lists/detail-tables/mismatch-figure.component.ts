@@ -20,11 +20,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       >{{ amounts.amount | numberFormatCrypto: false : asset.ticker }}</span
     >
     @if (!isMissing(amounts.value)) {
-      <ui-amount
-        class="text-qy-theme-fg-gray-dark max-w-full text-xs"
-        [value]="amounts.value"
-        [ticker]="valueTicker()"
-      />
+      <ui-amount class="text-qy-theme-fg-gray-dark max-w-full text-xs" [value]="amounts.value" />
     }
   `,
   host: { class: 'flex min-w-0 flex-col' },
@@ -33,7 +29,6 @@ import { AmountComponent } from '@ui/amounts/amount.component';
 export class MismatchFigureComponent {
   readonly balance = input.required<AssetBalance>();
   readonly figure = input.required<'synced' | 'calculated' | 'difference'>();
-  readonly valueTicker = input<string>();
 
   protected readonly isMissing = isMissing;
   protected readonly amounts = computed((): { amount: number; value?: number } => {

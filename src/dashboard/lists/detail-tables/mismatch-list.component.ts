@@ -34,15 +34,10 @@ const CARD_ROWS = ['synced', 'calculated', 'difference'] as const;
           @let item = entry.item;
           <div class="border-qy-border-inner min-h-14 border-b py-2 last:border-b-0" [class]="columns">
             <dashboard-detail-name [subject]="entry.subject" />
-            <dashboard-mismatch-figure figure="synced" [balance]="item" [valueTicker]="valueTicker()" />
-            <dashboard-mismatch-figure figure="calculated" [balance]="item" [valueTicker]="valueTicker()" />
+            <dashboard-mismatch-figure figure="synced" [balance]="item" />
+            <dashboard-mismatch-figure figure="calculated" [balance]="item" />
             <div class="flex items-center justify-end gap-2">
-              <dashboard-mismatch-figure
-                class="items-end text-right"
-                figure="difference"
-                [balance]="item"
-                [valueTicker]="valueTicker()"
-              />
+              <dashboard-mismatch-figure class="items-end text-right" figure="difference" [balance]="item" />
               <ng-container [ngTemplateOutlet]="action()" [ngTemplateOutletContext]="{ $implicit: item }" />
             </div>
           </div>
@@ -61,12 +56,7 @@ const CARD_ROWS = ['synced', 'calculated', 'difference'] as const;
             />
             @for (row of rows; track row) {
               <dashboard-figure-row class="py-1" [label]="'holding.mismatches.header.' + row | translate">
-                <dashboard-mismatch-figure
-                  class="items-end text-right"
-                  [balance]="item"
-                  [figure]="row"
-                  [valueTicker]="valueTicker()"
-                />
+                <dashboard-mismatch-figure class="items-end text-right" [balance]="item" [figure]="row" />
               </dashboard-figure-row>
             }
           </dashboard-detail-card>
@@ -83,8 +73,6 @@ export class MismatchListComponent {
   /** The text key of the first column. */
   readonly nameHeader = input.required<string>();
   readonly getSubject = input.required<(item: AssetBalance) => DetailSubject>();
-  /** Behind the values; without one, the symbol of the user's currency. */
-  readonly valueTicker = input<string>();
   /** What can be done about an entry. */
   readonly action = input<TemplateRef<{ $implicit: AssetBalance }> | null>(null);
 

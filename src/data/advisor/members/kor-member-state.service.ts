@@ -55,7 +55,6 @@ export class KorMemberStateService {
   readonly loginToPersonalAccountEvent$ = new Subject<void>();
 
   readonly members$ = this.members.data$;
-  readonly membersLoad$ = this.members.load$;
   readonly loading$ = this.changes.isBusyOr(this.members.load$);
 
   constructor() {

@@ -20,6 +20,5 @@ export class MemberInterfaceService {
   readonly loginToPersonalAccountEvent$ = this.memberState.loginToPersonalAccountEvent$;
   readonly loadAllMembersEvent$ = this.memberState.loadAllMembersEvent$;
   readonly allMembers$ = this.memberState.members$;
-  readonly allMembersLoad$ = this.memberState.membersLoad$;
   readonly loading$ = this.memberState.loading$;
 }

@@ -31,13 +31,11 @@ export class AssetStateService extends CacheService {
   readonly searchAssetsEvent$ = new Subject<AssetSearchQuery>();
 
   readonly fiatBaskets$ = this.fiatBaskets.data$;
-  readonly fiatBasketsLoad$ = this.fiatBaskets.load$;
   readonly areFiatBasketsLoading$ = this.fiatBaskets.load$.pipe(
     map(({ loading }) => loading),
     distinctUntilChanged(),
   );
   readonly assets$ = this.assets.data$;
-  readonly assetsLoad$ = this.assets.load$;
 
   constructor() {
     super();

@@ -55,7 +55,6 @@ export class BalanceGroupStateService {
   readonly removeAssetFromGroupFailureEvent$ = new Subject<FailedChange<{ assetId: string }, string>>();
 
   readonly balanceGroups$ = this.groups.data$;
-  readonly balanceGroupsLoad$ = this.groups.load$;
   /** The panels are locked meanwhile: a list that arrives during a change must not open them for a second one. */
   readonly loading$ = this.changes.isBusyOr(this.groups.load$);
 

@@ -9,12 +9,11 @@ import type { WalletActivityItem } from './wallet-activity';
 
 interface WalletActivityState {
   data: WalletActivityItem[];
-  error: unknown;
   loading: boolean;
   success: boolean;
 }
 
-const START: WalletActivityState = { data: [], error: null, loading: false, success: false };
+const START: WalletActivityState = { data: [], loading: false, success: false };
 
 /** Finds the related chains on which wallet addresses are in use. Each page that asks provides its own instance. */
 @Injectable()
@@ -29,12 +28,11 @@ export class BlockchainStateService {
 
   readonly walletActivityBlockchains$ = this.state.select('data');
   readonly walletActivityLoading$ = this.state.select('loading');
-  readonly walletActivityError$ = this.state.select('error');
   readonly walletActivityLoadedSuccessfully$ = this.state.select('success');
 
   constructor() {
     this.requests.newest(this.getWalletActivityEvent$, {
-      start: () => this.state.set({ error: null, loading: true, success: false }),
+      start: () => this.state.set({ loading: true, success: false }),
       request: query => this.data.getWalletActivity(query),
       success: (activities, { blockchainId }) => {
         // The chain that was asked for is offered in any case, and one that could not be checked may be in use.
@@ -46,7 +44,7 @@ export class BlockchainStateService {
         this.walletActivitySuccessEvent$.next(data);
       },
       failure: error => {
-        this.state.set({ data: [], error, loading: false, success: false });
+        this.state.set(START);
         this.walletActivityFailureEvent$.next({ error });
       },
     });

@@ -133,5 +133,3 @@ export function injectEditIntegrationForm(
     },
   };
 }
-
-export type EditIntegrationForm = ReturnType<typeof injectEditIntegrationForm>;
