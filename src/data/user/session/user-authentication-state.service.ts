@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { AnalyticsService } from '@core/analytics/analytics.service';
-import { FirstPromoterService } from '@core/analytics/first-promoter.service';
 import { injectTrackingService } from '@core/analytics/tracking.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { parseServerTime } from '@core/dates/dates';
@@ -13,9 +12,7 @@ import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TrackingEventName } from '@core/vocabulary/user';
-import { encodeSsoState } from '@data/shared/sso-state';
 import { UserDataService } from '@data/user/account/user-data.service';
-import type { UserSsoState } from '@data/user/user.wire';
 import type { Observable } from 'rxjs';
 import {
   BehaviorSubject,
@@ -32,6 +29,7 @@ import {
   withLatestFrom,
 } from 'rxjs';
 import { isUsableSession, toAuthorization } from './authorization';
+import { getReferral } from './referral';
 import type {
   AuthSession,
   CredentialsForm,
@@ -81,7 +79,6 @@ export class UserAuthenticationStateService {
   private readonly errorService = inject(ErrorService);
   private readonly navigationService = inject(NavigationService);
   private readonly analyticsService = inject(AnalyticsService);
-  private readonly firstPromoterService = inject(FirstPromoterService);
   private readonly trackingService = injectTrackingService();
   private readonly environment = inject(environment);
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
@@ -331,24 +328,10 @@ export class UserAuthenticationStateService {
   private serveSsoLinks(): void {
     this.requests.newest(this.loadSsoLinksEvent$, {
       request: () => this.userSsoDataService.getSsoLinks(),
-      success: links => {
-        const state = encodeSsoState(this.getSsoState());
-        const withState = Object.entries(links).map(([type, link]) => [type, `${link}&state=${state}`]);
-        this.set({ ssoLinks: Object.fromEntries(withState) as SsoLinks });
-      },
+      success: ssoLinks => this.set({ ssoLinks }),
       // The page still offers the sign-in by password.
       failure: () => undefined,
     });
-  }
-
-  private getSsoState(): UserSsoState {
-    return {
-      referralPartner: getReferral(),
-      registerUrl: window.location.href,
-      platform: this.environment.platform,
-      app: this.environment.app,
-      firstPromoterReferral: this.firstPromoterService.getReferral(),
-    };
   }
 
   private select<T>(selector: (state: AuthenticationState) => T): Observable<T> {
@@ -371,8 +354,3 @@ function isBeforeExpiry(session: AuthSession | null): boolean {
 }
 
 const toTime = (expiresAt: string): number => parseServerTime(expiresAt).getTime();
-
-/** Who sent the visitor: the page's address says so. */
-function getReferral(): string | null {
-  return new URLSearchParams(window.location.search).get('referral') || null;
-}
