@@ -15,7 +15,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { detailOf, heldBy, holding } from '../holdings/holdings.fixture';
 import { integration, integrationGroup } from './integrations.fixture';
 import { IntegrationsTableItemComponent } from './row/integrations-table-item.component';
-import { GROUP_ROW_EVENTS, INTEGRATION_ROW_EVENTS } from './row/row-events';
+import { GROUP_ROW_EVENTS, INTEGRATION_ROW_EVENTS } from './row/row-events.fixture';
 import { IntegrationsGroupTableItemComponent } from './group/integrations-group-table-item.component';
 
 const children = [

@@ -52,7 +52,7 @@ export class IntegrationsGroupTableItemComponent {
   readonly toggleGroupFavorite = output<IntegrationGroupItem>();
   readonly editIntegrationGroup = output<IntegrationGroupItem>();
   readonly syncMultipleIntegrationsNow = output<{ widgetIds: number[] }>();
-  // What members say: `row-events.ts` has all the names of these.
+  // What members say: `row-events.fixture.ts` has all the names of these.
   readonly showIntegrationDetails = output<Integration>();
   readonly loadChildBreakdown = output<{ widgetId: number }>();
   readonly changeIntegrationBreakdownPagination = output<IntegrationPageChange>();

@@ -25,7 +25,7 @@ import { IntegrationRowComponent } from './integration-row.component';
 import type { MismatchFixRequest } from './mismatch-fix-request';
 import { SyncStateComponent } from './sync-state.component';
 
-/** One integration, which opens into its details. What its outputs are called further up stands in `row-events.ts`. */
+/** One integration, which opens into its details. What its outputs are called further up stands in `row-events.fixture.ts`. */
 @Component({
   selector: 'dashboard-integrations-table-item',
   imports: [

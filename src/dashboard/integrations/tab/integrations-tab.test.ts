@@ -8,7 +8,7 @@ import { readTexts } from '@ui/read-texts.fixture';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { IntegrationsGroupTableItemComponent } from '../group/integrations-group-table-item.component';
 import { integration, integrationGroup } from '../integrations.fixture';
-import { GROUP_ROW_EVENTS, INTEGRATION_ROW_EVENTS } from '../row/row-events';
+import { GROUP_ROW_EVENTS, INTEGRATION_ROW_EVENTS } from '../row/row-events.fixture';
 import { IntegrationsTableItemComponent } from '../row/integrations-table-item.component';
 import type { IntegrationsTabState } from './integrations-tab-state';
 import { INTEGRATIONS_TAB_START } from './integrations-tab-state';
