@@ -4,7 +4,6 @@ import type { Asset } from '@core/assets/asset';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
-import { Breakpoint } from '@core/vocabulary/layout';
 import type { UserTheme } from '@core/vocabulary/user';
 import type { AssetBalance, BalanceGroupItem } from '@data/balances/holdings/asset-balance';
 import type { BalanceDetails } from '@data/balances/holdings/balance-detail';
@@ -14,7 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
-import { toPageSizes } from '../../lists/row-details/page-sizes';
+import { getListPageSizes } from '../../lists/row-details/page-sizes';
 import { identifyRow, isHoldingGroup } from '../is-holding-group';
 import type { HoldingPageChange } from '../row/holding-details.component';
 import { HoldingsTableItemComponent } from '../row/holdings-table-item.component';
@@ -26,9 +25,6 @@ interface Row {
   group?: BalanceGroupItem;
   holding?: AssetBalance;
 }
-
-const MOBILE_PAGE_SIZES = toPageSizes([50]);
-const PAGE_SIZES = toPageSizes([10, 20, 50]);
 
 /** One page of the holdings and the groups that the user made of them. */
 @Component({
@@ -76,9 +72,7 @@ export class HoldingsTableComponent {
   readonly editGroup = output<BalanceGroupItem>();
 
   protected readonly breakpoint = toSignal(this.breakpointService.breakpoint$, { requireSync: true });
-  protected readonly pageSizes = computed(() =>
-    this.breakpoint() <= Breakpoint.TabletMd ? MOBILE_PAGE_SIZES : PAGE_SIZES,
-  );
+  protected readonly pageSizes = computed(() => getListPageSizes(this.breakpoint()));
   protected readonly isBusy = computed(
     () => this.loading() || this.isFavoriteLoading() || this.groupsLoading(),
   );

@@ -5,7 +5,6 @@ import { isIntegrationGroup } from '@core/integrations/integration-type';
 import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import type { Integration, IntegrationGroupItem, IntegrationListItem } from '@core/records/integration';
-import { Breakpoint } from '@core/vocabulary/layout';
 import type { UserTheme } from '@core/vocabulary/user';
 import type { BalanceDetails } from '@data/balances/holdings/balance-detail';
 import type { SyncRequest } from '@data/integrations/list/sync-now.service';
@@ -14,7 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
-import { toPageSizes } from '../../lists/row-details/page-sizes';
+import { getListPageSizes } from '../../lists/row-details/page-sizes';
 import { IntegrationsGroupTableItemComponent } from '../group/integrations-group-table-item.component';
 import type { IntegrationPageChange } from '../row/integration-details.component';
 import { IntegrationsTableItemComponent } from '../row/integrations-table-item.component';
@@ -27,9 +26,6 @@ interface Row {
   group?: IntegrationGroupItem;
   integration?: Integration;
 }
-
-const MOBILE_PAGE_SIZES = toPageSizes([50]);
-const PAGE_SIZES = toPageSizes([10, 20, 50]);
 
 /** One page of the integrations and the groups that the user made of them, and below it the deactivated ones. */
 @Component({
@@ -84,9 +80,7 @@ export class IntegrationsTableComponent {
   readonly activateIntegration = output<Integration>();
 
   protected readonly breakpoint = toSignal(this.breakpointService.breakpoint$, { requireSync: true });
-  protected readonly pageSizes = computed(() =>
-    this.breakpoint() <= Breakpoint.TabletMd ? MOBILE_PAGE_SIZES : PAGE_SIZES,
-  );
+  protected readonly pageSizes = computed(() => getListPageSizes(this.breakpoint()));
   protected readonly rows = computed(() =>
     this.integrations().map((item): Row =>
       // Groups count their own.
