@@ -16,7 +16,7 @@ import { rxState } from '@rx-angular/state';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
 import { Subject, filter, map, merge, scan, skip } from 'rxjs';
 import { toCollectionsSort, toGallerySort } from '../lists/sort-tables';
-import type { DashboardFilter, DashboardTabList } from '../page/dashboard-tab';
+import type { DashboardFilter, DashboardTabList, TabListLoad } from '../page/dashboard-tab';
 
 export interface NftTabState {
   filter: DashboardFilter;
@@ -24,11 +24,6 @@ export interface NftTabState {
   nftList: NftGalleryList;
   /** A collection is being hidden or shown again. */
   isChangingVisibility: boolean;
-}
-
-interface ListLoad {
-  filter: DashboardFilter;
-  meta: PageMeta;
 }
 
 /**
@@ -49,8 +44,8 @@ export class NftTabStateService implements DashboardTabList {
   private isAskedFor = false;
 
   readonly filterChangeEvent$ = new Subject<DashboardFilter>();
-  readonly loadNftCollectionsEvent$ = new Subject<ListLoad>();
-  readonly loadNftGalleryEvent$ = new Subject<ListLoad>();
+  readonly loadNftCollectionsEvent$ = new Subject<TabListLoad>();
+  readonly loadNftGalleryEvent$ = new Subject<TabListLoad>();
   /** What the tab shows, once more. */
   readonly reloadEvent$ = new Subject<void>();
   /** Carries the basket id of a collection. */
@@ -89,7 +84,7 @@ export class NftTabStateService implements DashboardTabList {
     return this.storage.getNftStorage();
   }
 
-  load(request: ListLoad): void {
+  load(request: TabListLoad): void {
     const before = this.state.get('filter');
     this.loadNftCollectionsEvent$.next(request);
     this.store.loadHiddenNftCollectionsEvent$.next();

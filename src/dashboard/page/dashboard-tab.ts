@@ -18,6 +18,12 @@ export interface DashboardFilter {
   isGalleryActive?: boolean;
 }
 
+/** A page of a tab's list, with what changes of its filter. */
+export interface TabListLoad {
+  filter: DashboardFilter;
+  meta: PageMeta;
+}
+
 /** What the page offers to the components of its tabs: each is given those that it declares as inputs. */
 export interface DashboardTabInputs {
   timeSelection: TimeScale;
@@ -39,7 +45,7 @@ export interface DashboardTabList {
   /** The first page. */
   getDefaultMeta(): PageMeta;
   /** Asked for at each switch to the tab, also when it is current already. */
-  load(request: { filter: DashboardFilter; meta: PageMeta }): void;
+  load(request: TabListLoad): void;
   /** How the user last left the list. */
   getStoredSettings(): StoredListSettings;
 }

@@ -16,15 +16,10 @@ import { Subject, filter, map, merge, withLatestFrom } from 'rxjs';
 import { injectDetailsPaging } from '../../lists/details-paging';
 import { injectRowLayout } from '../../lists/row-layout';
 import { isSortedByChange, toHoldingsSort } from '../../lists/sort-tables';
-import type { DashboardFilter, DashboardTabList } from '../../page/dashboard-tab';
+import type { DashboardFilter, DashboardTabList, TabListLoad } from '../../page/dashboard-tab';
 import { HoldingsSpamService } from './holdings-spam.service';
 import type { HoldingsTabState } from './holdings-tab-state';
 import { HOLDINGS_TAB_START } from './holdings-tab-state';
-
-interface ListLoad {
-  filter: DashboardFilter;
-  meta: PageMeta;
-}
 
 interface DetailsPaging {
   assetId: string;
@@ -47,7 +42,7 @@ export class HoldingsTabStateService implements DashboardTabList {
   private readonly state = rxState<HoldingsTabState>(({ set }) => set(HOLDINGS_TAB_START));
 
   readonly filterChangeEvent$ = new Subject<DashboardFilter>();
-  readonly loadHoldingsEvent$ = new Subject<ListLoad>();
+  readonly loadHoldingsEvent$ = new Subject<TabListLoad>();
   /** The page shown or asked for, once more. */
   readonly reloadHoldingsEvent$ = new Subject<void>();
   readonly changeHoldingsPaginationEvent$ = new Subject<{ meta: PageMeta }>();
@@ -86,7 +81,7 @@ export class HoldingsTabStateService implements DashboardTabList {
     return this.storage.getHoldingsStorage();
   }
 
-  load(request: ListLoad): void {
+  load(request: TabListLoad): void {
     this.loadHoldingsEvent$.next(request);
   }
 

@@ -12,7 +12,7 @@ import { rxState } from '@rx-angular/state';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
 import { Subject, filter, map, merge, take, withLatestFrom } from 'rxjs';
 import { toIntegrationsSort } from '../../lists/sort-tables';
-import type { DashboardFilter, DashboardTabList } from '../../page/dashboard-tab';
+import type { DashboardFilter, DashboardTabList, TabListLoad } from '../../page/dashboard-tab';
 import { EditIntegrationGroupService } from '../panels/edit-integration-group.service';
 import { IntegrationBreakdownService } from './integration-breakdown.service';
 import { IntegrationMismatchesService } from './integration-mismatches.service';
@@ -22,11 +22,6 @@ import { IntegrationsSyncPollingService } from './integrations-sync.service';
 import type { IntegrationsTabState } from './integrations-tab-state';
 import { INTEGRATIONS_TAB_START } from './integrations-tab-state';
 import { getListReloads } from './list-reloads';
-
-interface ListLoad {
-  filter: DashboardFilter;
-  meta: PageMeta;
-}
 
 /** What the integrations tab shows, and what follows from its events. It lives as long as the dashboard is open. */
 @Injectable()
@@ -46,7 +41,7 @@ export class IntegrationsTabStateService implements DashboardTabList {
   private readonly state = rxState<IntegrationsTabState>(({ set }) => set(INTEGRATIONS_TAB_START));
 
   readonly filterChangeEvent$ = new Subject<DashboardFilter>();
-  readonly loadIntegrationsEvent$ = new Subject<ListLoad>();
+  readonly loadIntegrationsEvent$ = new Subject<TabListLoad>();
   /** The page shown or asked for, once more. */
   readonly reloadIntegrationsEvent$ = new Subject<void>();
   readonly changeIntegrationsPaginationEvent$ = new Subject<{ meta: PageMeta }>();
@@ -100,7 +95,7 @@ export class IntegrationsTabStateService implements DashboardTabList {
     return this.storage.getIntegrationsStorage();
   }
 
-  load(request: ListLoad): void {
+  load(request: TabListLoad): void {
     this.loadIntegrationsEvent$.next(request);
   }
 
