@@ -2,8 +2,8 @@ import type { Integration, IntegrationGroupItem, IntegrationListItem } from '../
 import { SharedIntegrationType } from '../vocabulary/integrations';
 import { toEnum } from '../vocabulary/to-enum';
 
-/** Exchange id that the server gives an integration without exchange. */
-const NO_EXCHANGE = 1;
+/** Exchange id of what belongs to no exchange. */
+export const NO_EXCHANGE = 1;
 /** Entries of the exchange catalogue that are file uploads. */
 const FILE_UPLOAD_EXCHANGES = [12, 13];
 

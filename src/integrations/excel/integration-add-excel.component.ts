@@ -1,11 +1,12 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { NO_EXCHANGE } from '@core/integrations/integration-type';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddIntegrationWrapperComponent } from '@ui/integration-page/wrapper/add-integration-wrapper.component';
 import { AssetMapperComponent } from '@ui/selection/asset-mapper/asset-mapper.component';
 import { FileUploadComponent } from '@ui/upload/file-upload.component';
 import { IntegrationAddService } from '../add/integration-add.service';
-import { NO_EXCHANGE_ID, TemplateImportService } from '../template-import/template-import.service';
+import { TemplateImportService } from '../template-import/template-import.service';
 import { AddManualInfoComponent } from '../widgets/add-manual-info.component';
 
 /** Imports files in our spreadsheet template, without any other question than which assets they mean. */
@@ -63,5 +64,5 @@ export class IntegrationAddExcelComponent {
   protected readonly template = inject(TemplateImportService);
 
   protected readonly Icon = DsIconType;
-  protected readonly noExchangeId = NO_EXCHANGE_ID;
+  protected readonly noExchangeId = NO_EXCHANGE;
 }

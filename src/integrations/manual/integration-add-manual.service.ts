@@ -1,12 +1,13 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
+import { NO_EXCHANGE } from '@core/integrations/integration-type';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { TranslateService } from '@ngx-translate/core';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { lockForm } from '@core/forms/form-lock';
 import { createNameControl } from '@ui/integration-forms/integration-name';
-import { NO_EXCHANGE_ID, TemplateImportService } from '../template-import/template-import.service';
+import { TemplateImportService } from '../template-import/template-import.service';
 
 /** One visit to the page for integrations whose transactions the user brings along. */
 @Injectable()
@@ -41,7 +42,7 @@ export class IntegrationAddManualService {
     if (this.template.files().length) {
       this.template.upload({
         kind: 'exchange',
-        id: NO_EXCHANGE_ID,
+        id: NO_EXCHANGE,
         name,
         integrationId: integrationId ? Number(integrationId) : undefined,
       });

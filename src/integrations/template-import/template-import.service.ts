@@ -4,9 +4,6 @@ import type { CurrencyMapping, CurrencyMappingItem } from '@data/transactions/im
 import { IntegrationAddService } from '../add/integration-add.service';
 import { FileSelection } from './file-selection';
 
-/** Stands for files that belong to no exchange. */
-export const NO_EXCHANGE_ID = 1;
-
 /** Where the files of our template belong: to an exchange or a chain, and maybe to an integration that exists. */
 export interface TemplateTarget {
   kind: 'blockchain' | 'exchange';

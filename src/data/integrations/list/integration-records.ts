@@ -1,7 +1,11 @@
 import { withNftIdentifier } from '@core/assets/asset-labels';
 import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
 import { getAssetImage } from '@core/images/cdn-images';
-import { isIntegrationGroupType, resolveIntegrationType } from '@core/integrations/integration-type';
+import {
+  NO_EXCHANGE,
+  isIntegrationGroupType,
+  resolveIntegrationType,
+} from '@core/integrations/integration-type';
 import type {
   Integration,
   IntegrationAsset,
@@ -14,9 +18,6 @@ import type { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { toEnum } from '@core/vocabulary/to-enum';
 import type * as wire from '@data/integrations/integrations.wire';
 import type { Asset } from '@data/shared.wire';
-
-/** Exchange id of an integration that belongs to no exchange. */
-const NO_EXCHANGE = 1;
 
 export function mapIntegrationListItem(item: wire.Integration | wire.IntegrationGroup): IntegrationListItem {
   return isGroup(item) ? mapGroup(item) : mapIntegration(item);
