@@ -23,7 +23,7 @@ export type DateInput = Instant | number | string;
 
 type ClockPart = 'year' | 'month' | 'day' | 'hour' | 'minute' | 'second';
 
-const DAY_MS = 86_400_000;
+export const DAY_MS = 86_400_000;
 const HOUR_MS = 3_600_000;
 const MINUTE_MS = 60_000;
 const TEXT_WITH_ZONE = /[T ].*(Z|[+-]\d\d:?\d\d)$/i;

@@ -1,7 +1,6 @@
 import type { PipeTransform } from '@angular/core';
 import { Injectable, Pipe } from '@angular/core';
-
-const DAY_MS = 86_400_000;
+import { DAY_MS } from './dates';
 
 @Injectable({ providedIn: 'root' })
 @Pipe({ name: 'daysSince' })

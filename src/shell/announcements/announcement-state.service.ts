@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { DAY_MS } from '@core/dates/dates';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import type { Announcement } from '@data/dashboard/announcements/announcement';
@@ -23,7 +24,6 @@ const START: AnnouncementState = {
   reopenAfterDays: 3,
   isSettled: false,
 };
-const DAY_MS = 86_400_000;
 
 /** The service's news for the user, and which of them the user has closed. */
 @Injectable({ providedIn: 'root' })
