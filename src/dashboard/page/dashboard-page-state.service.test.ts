@@ -10,23 +10,10 @@ import { SessionEndService } from '@core/session/session-end.service';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
 import { GlobalStore } from '@data/store/global-store';
-import { parts, single } from '@data/transactions/transactions.fixture';
-import type { LedgerAnswer } from '@data/transactions/transactions.wire';
+import { ledgerItem, parts } from '@data/transactions/transactions.fixture';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { DashboardPageState } from './dashboard-page-state.service';
 import { DashboardPageStateService } from './dashboard-page-state.service';
-
-const row: LedgerAnswer['data'][number] = {
-  id: 1,
-  flow: 'in',
-  diff: 1,
-  balance: 3,
-  timestamp: '2024-05-01T10:00:00Z',
-  assetId: 'btc',
-  widgetId: 7,
-  transactionId: 't1',
-  transaction: { single: single() },
-};
 
 describe('DashboardPageStateService', () => {
   let http: HttpTestingController;
@@ -68,7 +55,7 @@ describe('DashboardPageStateService', () => {
   const answerLedger = (...ids: number[]) =>
     take()
       .find(({ name }) => name.startsWith('ledger'))!
-      .request.flush({ ...parts, data: ids.map(id => ({ ...row, id })) });
+      .request.flush({ ...parts, data: ids.map(id => ({ ...ledgerItem, id })) });
   const getIds = () => vm.ledgerItems.map(({ id }) => id);
 
   const ledger = 'ledger of 4, in,out';

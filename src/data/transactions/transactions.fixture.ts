@@ -1,4 +1,4 @@
-import type { ListParts, Single } from './transactions.wire';
+import type { LedgerAnswer, ListParts, Single } from './transactions.wire';
 
 /** What answers hold beside their rows: two assets and the integration 7. */
 export const parts: ListParts = {
@@ -36,3 +36,16 @@ export const single = (changes: Partial<Single> = {}): Single => ({
   serviceSource: 'blockchain',
   ...changes,
 });
+
+/** What the deposit above did to the balance. */
+export const ledgerItem: LedgerAnswer['data'][number] = {
+  id: 1,
+  flow: 'in',
+  diff: 1,
+  balance: 3,
+  timestamp: '2024-05-01T10:00:00Z',
+  assetId: 'btc',
+  widgetId: 7,
+  transactionId: 't1',
+  transaction: { single: single() },
+};

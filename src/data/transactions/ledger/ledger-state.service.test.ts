@@ -4,26 +4,11 @@ import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { provideTranslateService } from '@ngx-translate/core';
-import { parts, single } from '../transactions.fixture';
+import { ledgerItem, parts } from '../transactions.fixture';
 import type { LedgerAnswer } from '../transactions.wire';
 import { LedgerStateService } from './ledger-state.service';
 
-const answer: LedgerAnswer = {
-  ...parts,
-  data: [
-    {
-      id: 1,
-      flow: 'in',
-      diff: 1,
-      balance: 3,
-      timestamp: '2024-05-01T10:00:00Z',
-      assetId: 'btc',
-      widgetId: 7,
-      transactionId: 't1',
-      transaction: { single: single() },
-    },
-  ],
-};
+const answer: LedgerAnswer = { ...parts, data: [ledgerItem] };
 
 describe('LedgerStateService', () => {
   let http: HttpTestingController;
