@@ -22,7 +22,8 @@ const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 
 /**
  * Joins the many small files of a finished build: an old phone spends its time on requests, not on bytes. What the app
- * starts with comes in one file for everybody and one for each side; the pages that load on demand keep their own.
+ * starts with comes in one file for everybody, one for signed-out people and a few for signed-in ones; the pages that load
+ * on demand keep their own.
  * Returns the files that each side starts with.
  */
 export async function joinFiles(folder) {

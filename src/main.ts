@@ -1,7 +1,7 @@
+import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
 import { nextTask } from '@core/turns/turns';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
-import { createApplication } from '@angular/platform-browser';
 import { AppComponent } from '@shell/root/app.component';
 import { appConfig } from '@shell/root/app.config';
 // Every page loads it after its first picture. In a file of its own it would bring a larger one along.
