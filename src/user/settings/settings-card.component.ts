@@ -28,9 +28,9 @@ import { TranslatePipe } from '@ngx-translate/core';
       </ds-card-header>
       <ds-card-body overflowClass="">
         @if (loading()) {
-          <div class="flex flex-col gap-6">
+          <div class="flex flex-col gap-5">
             @for (row of rows(); track row) {
-              <ds-loading-rectangle rawCssClasses="h-12" [width]="FullWidth" [height]="Size.Zero" />
+              <ds-loading-rectangle rawCssClasses="h-14" [width]="FullWidth" [height]="Size.Zero" />
             }
           </div>
         } @else {
