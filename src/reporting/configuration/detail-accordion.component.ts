@@ -49,7 +49,7 @@ const TABS: readonly TableItemTab<ReportTabId>[] = [
           />
           <div body class="tabletLg:grid tabletLg:grid-cols-4 flex flex-col gap-4 p-4">
             <ui-table-item-tabs
-              class="tabletLg:self-start"
+              class="tabletLg:mt-2.5 tabletLg:self-start"
               rawLabelClasses="max-w-[120px]"
               [tabs]="tabs"
               [currentTab]="tabs[0]?.id"

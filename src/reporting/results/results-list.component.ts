@@ -52,9 +52,11 @@ import { ReportingResultListItemComponent } from './result-list-item.component';
           {{ 'reports.results.harvestableLossBanner' | translate }}:
           <ui-amount class="font-semibold" [value]="results.harvestableLosses" />
           <ui-info-button class="mx-1" [label]="'reports.results.harvestableLossBannerTooltip' | translate" />
-          <a class="text-qy-theme-fg-blue font-medium underline" [routerLink]="Routes.Unrealised">{{
-            'reports.results.harvestableLossBannerCheckDetails' | translate
-          }}</a>
+          <a
+            class="text-qy-theme-fg-blue font-medium whitespace-nowrap underline"
+            [routerLink]="Routes.Unrealised"
+            >{{ 'reports.results.harvestableLossBannerCheckDetails' | translate }}</a
+          >
         </ui-callout>
       }
       @for (item of results.taxationStatementSummaries; track item.taxationStatementType.key) {

@@ -21,8 +21,8 @@ import { ReportingNumberComponent } from '../../widgets/number.component';
   ],
   template: `
     <ds-card hasFullHeight shadowRawCssClasses="" paddingClass="justify-between gap-2 p-3">
-      <div class="flex min-h-6 items-center justify-between gap-2">
-        <span class="text-qy-theme-fg-gray-dark min-w-0 text-sm">{{ title() }}</span>
+      <div class="flex min-h-6 items-start justify-between gap-2">
+        <span class="text-qy-theme-fg-gray-dark mt-0.5 min-w-0 text-sm">{{ title() }}</span>
         @if (loading()) {
           <ds-loading-rectangle [width]="Size.Small" [height]="Size.Small" />
         } @else if (assetIcons().length) {
@@ -34,7 +34,13 @@ import { ReportingNumberComponent } from '../../widgets/number.component';
             [maxShownIconsCount]="maxShownIcons"
           />
         } @else if (iconType(); as icon) {
-          <ds-icon [iconType]="icon" [type]="Color.LightGrey" [size]="Size.Medium" [clickable]="false" />
+          <ds-icon
+            class="mt-1"
+            [iconType]="icon"
+            [type]="Color.LightGrey"
+            [size]="Size.Medium"
+            [clickable]="false"
+          />
         }
       </div>
       <div class="flex h-6 items-center">
