@@ -47,7 +47,8 @@ export const PRESSED_LOOK: Look = {
 };
 
 export const BUTTON_HEIGHTS: Partial<Record<number, string>> = {
-  32: 'h-[32px]',
+  // Fingers need more room than that.
+  32: 'h-[32px] relative after:absolute after:-inset-1',
   40: 'h-[40px] text-[14px]',
   48: 'h-[48px] text-[16px]',
 };
