@@ -18,7 +18,7 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
     </ds-avatar>
     <button
       type="button"
-      class="hover:text-qy-theme-fg-blue -my-1 min-w-0 cursor-pointer truncate py-1 text-left font-medium hover:underline"
+      class="hover:text-qy-theme-fg-blue -my-2 min-w-0 cursor-pointer truncate py-2 text-left font-medium hover:underline"
       tooltipIfOverflow
       [tooltip]="depot().name"
       [tooltipIfOverflowOr]="name() !== depot().name"

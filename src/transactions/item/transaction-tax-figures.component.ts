@@ -14,7 +14,7 @@ import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.compo
     @if (value() !== undefined || gain() !== undefined) {
       <button
         type="button"
-        class="flex max-w-full cursor-pointer gap-x-2 gap-y-0.5 text-xs"
+        class="relative flex max-w-full cursor-pointer gap-x-2 gap-y-0.5 text-xs pointer-coarse:after:absolute pointer-coarse:after:-inset-x-1 pointer-coarse:after:-inset-y-2"
         [class]="isStacked() ? 'flex-col items-end text-right' : 'flex-wrap items-center text-left'"
         (click)="handleClick($event)"
       >
