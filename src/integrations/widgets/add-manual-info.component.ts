@@ -14,9 +14,12 @@ import { InfoLinkComponent } from '@ui/integration-page/info-link/info-link.comp
     <h2 class="font-semibold">{{ 'addIntegration.addManualHeader' | translate }}</h2>
     <p class="text-sm">
       {{ 'addIntegration.manualImportTemplate' | translate }}:
-      <a linkTarget="_blank" class="text-qy-theme-bg-lavender-dark underline" [externalLink]="templateUrl">{{
-        'action.download' | translate
-      }}</a>
+      <a
+        linkTarget="_blank"
+        class="text-qy-theme-bg-lavender-dark relative underline after:absolute after:-inset-2.5"
+        [externalLink]="templateUrl"
+        >{{ 'action.download' | translate }}</a
+      >
     </p>
     <ui-info-link
       [link]="helpCenterId() | helpCenterLink | async"
