@@ -8,6 +8,8 @@ import { injectRequests } from './requests';
 
 interface Event {
   id: string;
+  /** What is sent about the same thing differs. */
+  text: string;
 }
 
 /** Requests whose answers the test gives, and a log of what the steps did. */
@@ -19,7 +21,8 @@ function setUp(
   const event$ = new Subject<Event>();
   const requests = create();
   serve(requests, event$, recorded);
-  return { ...recorded, event$, send: (id: string) => event$.next({ id }) };
+  let count = 0;
+  return { ...recorded, event$, send: (id: string, text = `${++count}`) => event$.next({ id, text }) };
 }
 
 function recorder() {
@@ -63,7 +66,7 @@ describe('requests', () => {
     ['write', [true, true, true], ['a: 1', 'a: 2', 'b: 3']],
   ] as const)('%s: who is still asked, and whose answer counts', (way, asked, outcomes) => {
     const { log, answers, answer, send } = setUp(ways[way]);
-    ['a', 'a', 'b'].forEach(send);
+    ['a', 'a', 'b'].forEach(id => send(id));
     expect(answers.map(answer$ => answer$.observed)).toEqual(asked);
     log.length = 0;
     answers.forEach((_, index) => answer(index, `${index + 1}`));
@@ -109,7 +112,7 @@ describe('requests', () => {
     const { log, answers, answer, send } = setUp((requests, event$, { steps, log: told }) =>
       requests.write(event$, key, { ...steps, busy: isBusy => void told.push(`busy ${isBusy}`) }),
     );
-    ['a', 'a', 'a', 'b'].forEach(send);
+    ['a', 'a', 'a', 'b'].forEach(id => send(id));
     answers[2]!.error('refused');
     answer(1, 'second');
     answer(0, 'first');
@@ -121,6 +124,27 @@ describe('requests', () => {
     ]);
   });
 
+  it('write: a double tap sends one request, a change back or a later try one of its own', () => {
+    vi.useFakeTimers();
+    const { log, answers, answer, send } = setUp(ways.write);
+    const sent = (...texts: string[]) => {
+      texts.forEach(text => send('a', text));
+      return answers.length;
+    };
+    expect(sent('on', 'on')).toBe(1);
+    answer(0, 'done');
+    expect(log).toEqual(['start a', 'start a', 'a: done', 'a: done']);
+    expect(sent('on')).toBe(2);
+    expect(sent('off', 'on', 'on')).toBe(4);
+    vi.advanceTimersByTime(5000);
+    expect(sent('on')).toBe(5);
+    answers[4]!.error('offline');
+    expect(sent('on')).toBe(6);
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect(sent('on')).toBe(7);
+    vi.useRealTimers();
+  });
+
   it('write: what follows a change also follows when the page that asked is gone, within its session', () => {
     const REQUESTS = new InjectionToken<Requests>('requests');
     const page = createEnvironmentInjector(
@@ -128,7 +152,7 @@ describe('requests', () => {
       TestBed.inject(EnvironmentInjector),
     );
     const { log, answer, send } = setUp(ways.write, () => page.get(REQUESTS));
-    ['a', 'b'].forEach(send);
+    ['a', 'b'].forEach(id => send(id));
     page.destroy();
     send('c');
     answer(0, 'saved');

@@ -14,11 +14,11 @@ import {
   of,
   share,
   switchMap,
-  take,
   takeUntil,
   tap,
 } from 'rxjs';
 import { injectEffects } from './effects';
+import { SentChanges } from './sent-changes';
 
 /**
  * What happens around one request. Set loading flags in `start` and put them back in `success` and `failure`;
@@ -52,7 +52,7 @@ export interface Requests {
    * For changes on the server. A request once sent is never abandoned, and its outcome follows also when the page that
    * provides this service is gone: put into the steps what must happen in the app (caches, messages, reloads), and
    * what only matters to an open page (closing, navigating) into an effect on an outcome event. Each change has its
-   * outcome, unless a newer change to the same thing (the key) has succeeded by then.
+   * outcome, unless a newer change to the same thing (the key) has succeeded by then. A double tap sends one request.
    */
   write<Event, Answer>(
     event$: Observable<Event>,
@@ -114,12 +114,14 @@ export function injectRequests({ userBound = true } = {}): Requests {
     every: (event$, steps) => run(event$.pipe(mergeMap(event => serve(steps, event).pipe(takeUntil(drop$))))),
     write(event$, key, steps) {
       const underWay = new Set<object>();
+      const sentChanges = new SentChanges(key, steps.request.bind(steps));
       // Of each thing that is being changed, the newest change and the newest that succeeded, by number.
       const things = new Map<unknown, { sent: number; done: number }>();
       let session = getSession();
       const serveChange = (event: Parameters<typeof steps.success>[1]): Observable<() => void> => {
         if (session !== getSession()) {
           session = getSession();
+          sentChanges.clear();
           underWay.clear();
           things.clear();
         }
@@ -146,8 +148,7 @@ export function injectRequests({ userBound = true } = {}): Requests {
             if (underWay.size === 1) steps.busy?.(true);
             steps.start?.(event);
           }),
-          defer(() => steps.request(event)).pipe(
-            take(1),
+          defer(() => sentChanges.send(event)).pipe(
             map(answer =>
               end(() => {
                 thing.done = number;
