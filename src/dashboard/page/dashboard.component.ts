@@ -96,11 +96,11 @@ export class DashboardComponent {
     return isLedgerLoading || hasLedgerFailed || ledgerItems.length > 0;
   });
   protected readonly hasFigures = computed(() => this.vm().isInitialImportRunning || this.hasLedgerContent());
-  /** One height for all slides: what is below stays where it is when they turn. */
+  /** One height for all slides: what is below stays where it is when they turn. A long name makes none wider. */
   protected readonly slideClasses = computed(() =>
     this.isFullMode()
-      ? 'grid min-h-[420px] phablet:min-h-[465px] min-[820px]:min-h-[535px]'
-      : 'grid min-h-[135px]',
+      ? 'grid grid-cols-1 min-h-[420px] phablet:min-h-[465px] min-[820px]:min-h-[535px]'
+      : 'grid grid-cols-1 min-h-[135px]',
   );
 
   constructor() {
