@@ -2,6 +2,7 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ChartRangeSelectorComponent } from './chart-range-selector.component';
+import { RangeSliderComponent } from './range-slider.component';
 
 @Component({
   imports: [ChartRangeSelectorComponent],
@@ -56,6 +57,12 @@ describe('ChartRangeSelectorComponent', () => {
     expect(await values()).toEqual([20, 30]);
     arrow('keyup');
     expect(host.selected).toEqual([[20, 30]]);
+  });
+
+  it('can be taken away before it was drawn', () => {
+    TestBed.configureTestingModule({ providers: [provideTranslateService()] });
+    const slider = TestBed.createComponent(RangeSliderComponent);
+    expect(() => slider.componentRef.destroy()).not.toThrow();
   });
 
   it('follows the ranges and moments from outside without reporting them', async () => {

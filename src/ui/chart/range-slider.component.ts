@@ -17,14 +17,17 @@ import { TranslateService } from '@ngx-translate/core';
   selector: 'ui-range-slider',
   imports: [NgxSliderModule],
   template: `
-    <ngx-slider
-      [value]="range()[0]"
-      [highValue]="range()[1]"
-      [options]="options()"
-      (userChangeStart)="isMovingChange.emit(true)"
-      (userChange)="report($event)"
-      (userChangeEnd)="isMovingChange.emit(false)"
-    />
+    <!-- Never false: the slider is made when it is drawn. Taken away between the two, its end would throw. -->
+    @if (options(); as options) {
+      <ngx-slider
+        [value]="range()[0]"
+        [highValue]="range()[1]"
+        [options]="options"
+        (userChangeStart)="isMovingChange.emit(true)"
+        (userChange)="report($event)"
+        (userChangeEnd)="isMovingChange.emit(false)"
+      />
+    }
   `,
   styleUrl: './range-slider.component.css',
   encapsulation: ViewEncapsulation.None,
