@@ -5,7 +5,7 @@ import { SharedChartTheme, SharedChartType } from '@core/vocabulary/charts';
 import type { ChartSeries } from '@data/dashboard/chart/chart-series';
 import { fakeCanvas } from '@design-system/charts/fake-canvas';
 import { SwipeService } from '@ui/carousel/swipe.service';
-import type { IChartApi } from 'lightweight-charts';
+import type { BarPrice, IChartApi } from 'lightweight-charts';
 import { ChartComponent } from './chart.component';
 
 const DAY = 86_400;
@@ -127,10 +127,14 @@ describe('ChartComponent', () => {
     expect(colors()).toEqual(['rgba(80, 80, 80, 1)', 'rgba(80, 80, 80, 1)']);
   });
 
-  it('labels prices briefly', async () => {
-    const { painted } = await render(({ series }) =>
+  it('labels prices briefly, and none below zero where no value is', async () => {
+    const { painted, host, chart, frame } = await render(({ series }) =>
       series.set([createSeries(1, 0, [-2_000_000, -100_000])]),
     );
     await vi.waitFor(() => expect(painted).toEqual(expect.arrayContaining(['-1.600.0...', '-400.000'])));
+    host.series.set([createSeries(1, 0, [0, 800])]);
+    await frame();
+    const { priceFormatter } = chart.options().localization;
+    expect([-200, 0].map(price => priceFormatter?.(price as BarPrice))).toEqual(['', '0']);
   });
 });

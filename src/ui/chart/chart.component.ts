@@ -90,6 +90,9 @@ export class ChartComponent {
   private readonly style = computed(
     () => (this.isSimpleChart() ? SIMPLE_SERIES_STYLES : SERIES_STYLES)[this.theme()],
   );
+  private readonly hasNegative = computed(() =>
+    this.chartSeries()?.series.some(({ data }) => data.some(({ value }) => value < 0)),
+  );
   protected readonly pointed = signal<PointedValue | null>(null);
   protected readonly boxPosition = signal({ left: 0, top: 0 });
 
@@ -173,6 +176,8 @@ export class ChartComponent {
   }
 
   private formatPrice(price: number): string {
+    // The scale reaches below the line, where a portfolio that started at nothing would seem to be in debt.
+    if (price < 0 && !this.hasNegative()) return '';
     const digits = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
     const text = this.fiatPipe.transform(price, false, null, 'auto', 'standard', 'after', digits);
     return this.truncatePipe.transform(text, 0, 8);
