@@ -22,7 +22,8 @@ import { FigureRowComponent } from './figure-row.component';
     @let synced = balance().synced;
     <dashboard-detail-card [subject]="subject()" [allocation]="hasOnlyBalance() ? null : synced.allocation">
       <dashboard-figure-row [label]="'holding.breakdown.header.balance' | translate">
-        <dashboard-copyable-balance justify="justify-end" [value]="synced.amount" />
+        <!-- Its icon, not the edge of its button, stands below the other figures. -->
+        <dashboard-copyable-balance class="-mr-2.5" justify="justify-end" [value]="synced.amount" />
       </dashboard-figure-row>
       @if (!hasOnlyBalance() && !isMissing(synced.value)) {
         <dashboard-figure-row [label]="'holding.breakdown.header.value' | translate">

@@ -7,7 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   selector: 'user-recaptcha-info',
   imports: [ExternalLinkDirective, TranslatePipe],
   template: `
-    <p class="text-qy-theme-fg-gray-dark text-center text-xs text-balance">
+    <p class="text-qy-theme-fg-gray-dark mx-auto max-w-[416px] text-center text-xs text-balance">
       {{ 'recaptcha.legalHint1' | translate }}
       <a linkTarget="_blank" [class]="linkClasses" [externalLink]="privacyUrl">{{
         'recaptcha.legalHintPrivacy' | translate
