@@ -13,6 +13,12 @@ const SIDES = ['signed-out', 'signed-in'];
 const COMMON = 'common';
 /** The signed-in side runs in steps, since an old phone takes a quarter of a second and shall draw and answer in between. */
 const STEPS = ['first', 'second', 'signed-in'];
+/** Pages that people often reload or follow a link to: their code comes beside that of the start, not after it. */
+const PAGES = {
+  transactions: 'transactions.component',
+  reports: 'reports.component',
+  unrealized: 'tax-optimization.component',
+};
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
 /** The library of the dashboard's chart: its first picture runs most of it. */
@@ -23,8 +29,7 @@ const COMPILE_AHEAD = '//# allFunctionsCalledOnLoad\n';
 /**
  * Joins the many small files of a finished build: an old phone spends its time on requests, not on bytes. What the app
  * starts with comes in one file for everybody, one for signed-out people and a few for signed-in ones; the pages that load
- * on demand keep their own.
- * Returns the files that each side starts with.
+ * on demand keep their own. Returns the files that each side starts with.
  */
 export async function joinFiles(folder) {
   const page = join(folder, 'index.html');
@@ -70,9 +75,16 @@ export async function joinFiles(folder) {
   const fileOf = place => output.find(({ name }) => name === place).fileName;
   const signedOut = fileOf('signed-out');
   const signedIn = [COMMON, ...STEPS].map(fileOf);
-  const drawing = output.find(({ name }) => name.startsWith(DRAWING)).fileName;
-  const ahead = [start, signedOut, ...signedIn, drawing];
   const helper = output.find(({ name }) => name === 'rolldown-runtime');
+  const drawing = output.find(({ name }) => name.startsWith(DRAWING)).fileName;
+  const pages = Object.entries(PAGES).map(([path, name]) => {
+    const { fileName, imports } = output.find(file => file.name.startsWith(`${name}-`));
+    return [
+      path,
+      [fileName, ...imports].filter(file => ![start, helper?.fileName, ...signedIn].includes(file)),
+    ];
+  });
+  const ahead = [start, signedOut, ...signedIn, drawing];
   for (const name of names) rmSync(join(folder, name));
   for (const { fileName, code } of output) {
     if (fileName === entry.fileName) continue;
@@ -85,7 +97,7 @@ export async function joinFiles(folder) {
     html
       .replace(/<link rel="modulepreload"[^>]*>/g, '')
       .replace(main, start)
-      .replace('</head>', `${preloadSide(signedOut, signedIn)}</head>`),
+      .replace('</head>', `${preloadSide(signedOut, signedIn, pages)}</head>`),
   );
   return { 'signed-out': [start, signedOut], 'signed-in': [start, ...signedIn] };
 }
@@ -114,9 +126,10 @@ const runInSteps = (code, files) =>
  * The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm.
  * The first number or date of a page costs an old phone a tenth of a second: best now, while the app is on its way.
  */
-const preloadSide = (signedOut, signedIn) => `<script>
+const preloadSide = (signedOut, signedIn, pages) => `<script>
   const isSignedIn = /"accessToken":"./.test(localStorage.getItem('qy-main-app'));
-  for (const href of isSignedIn ? ${JSON.stringify(signedIn)} : ['${signedOut}'])
+  const page = new Map(${JSON.stringify(pages)}).get(location.pathname.slice(1)) ?? [];
+  for (const href of isSignedIn ? [...${JSON.stringify(signedIn)}, ...page] : ['${signedOut}'])
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
   if (isSignedIn) setTimeout(() => new Intl.NumberFormat());
 </script>`;
