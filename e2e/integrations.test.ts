@@ -41,8 +41,6 @@ test('a deleted integration takes its worth out of the total', async ({ page }) 
     .getByText(/^\s*[\d,]+\.\d\d\s€\s*$/)
     .first();
   const before = await read(total);
-  // Rows out of view have no text to read.
-  await row(page, 'Kraken').scrollIntoViewIfNeeded();
   const worth = await read(row(page, 'Kraken').getByText('€').last());
   const panel = page.getByRole('dialog');
   await choose(page, 'Kraken', 'Edit');

@@ -43,9 +43,10 @@ const ROWS_AHEAD = 50;
     }
   `,
   host: {
-    // Rows out of view are neither laid out nor drawn: a scrolled page draws a few rows, not a hundred.
+    // A row that is drawn apart from the others stays drawn when one of them comes or goes. Phones draw and lay out
+    // only those in view, which have no `innerText` otherwise.
     class:
-      'block [&>*]:[content-visibility:auto] [&>*]:[contain-intrinsic-block-size:auto_var(--row-height)]',
+      'block [&>*]:[contain:layout_paint] pointer-coarse:[&>*]:[content-visibility:auto] [&>*]:[contain-intrinsic-block-size:auto_var(--row-height)]',
     '[style.--row-height]': `rowHeight() + 'px'`,
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
