@@ -37,13 +37,12 @@ export class Turns {
   }
 
   private buildFirst(): void {
-    const [place] = [...this.waiting.keys()].sort(byPosition);
-    const build = place && this.waiting.get(place);
-    if (!build) return;
+    const place = [...this.waiting.keys()].reduce((first, other) => (isBefore(other, first) ? other : first));
+    const build = this.waiting.get(place);
     this.waiting.delete(place);
-    build();
+    build?.();
   }
 }
 
-const byPosition = (a: Node, b: Node) =>
-  a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_PRECEDING ? 1 : -1;
+const isBefore = (a: Node, b: Node): boolean =>
+  !!(a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING);
