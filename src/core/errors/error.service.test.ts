@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import { ErrorService } from './error.service';
+import { LostAnswerError } from './lost-answer';
 
 const failure = (error: unknown) => new HttpErrorResponse({ status: 400, error });
 
@@ -14,6 +15,7 @@ describe('ErrorService', () => {
     translateService.setTranslation('en', {
       'api.errorKey.known': 'Known',
       'error.somethingWentWrong': 'Went wrong',
+      'client.answerLost': 'May have been saved',
       'sync.failed': 'Sync failed',
     });
     translateService.use('en');
@@ -31,6 +33,7 @@ describe('ErrorService', () => {
     [failure(null), 'Went wrong'],
     [new Error('of the client'), 'Went wrong'],
     [undefined, 'Went wrong'],
+    [new LostAnswerError(new HttpErrorResponse({ status: 0 })), 'May have been saved'],
   ])('words %j as "%s"', (error, text) => {
     expect(service.getErrorMessage(error)).toBe(text);
   });

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import { getApiError } from './api-error';
+import { LostAnswerError } from './lost-answer';
 
 const fallbackMessageKey = 'error.somethingWentWrong';
 
@@ -14,10 +15,11 @@ export class ErrorService {
 
   /**
    * The server's own text if it sent one, else the text of its error key, else that of `fallbackKey`. State services
-   * tell failures as such a text, which stays as it is.
+   * tell failures as such a text, which stays as it is. A change whose answer got lost may have been stored.
    */
   getErrorMessage(failure: unknown, fallbackKey = fallbackMessageKey): string {
     if (failure && typeof failure === 'string') return failure;
+    if (failure instanceof LostAnswerError) return this.translate('client.answerLost');
     const { message, error, data } = getApiError(failure);
     const serverText = message || error || data?.message;
     if (serverText) {

@@ -1,23 +1,33 @@
 import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
-import { HttpContext, HttpContextToken } from '@angular/common/http';
+import { HttpContext, HttpContextToken, HttpErrorResponse } from '@angular/common/http';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import type { Observable } from 'rxjs';
+import { catchError } from 'rxjs';
 
 const LIMIT = 60_000;
 const HAS_LIMIT = new HttpContextToken<boolean | null>(() => null);
 
 /** For calls that read with a body. */
 export const answersSoon = (): HttpContext => new HttpContext().set(HAS_LIMIT, true);
-/** For reads that may take their time. */
+/** For calls that change nothing and may take their time. */
 export const answersLate = (): HttpContext => new HttpContext().set(HAS_LIMIT, false);
 
 /**
  * Ends reads that a silent server leaves open, like those that a lost connection ends: people see a failure and can
- * try again. Downloads may take longer, and to give up on a change would not tell what becomes of it.
+ * try again. Downloads may take longer, and to give up on a change would not tell what becomes of it. Neither does a
+ * change whose answer gets lost: it fails as one that may have been stored.
  */
 export function answerLimitInterceptor(
   request: HttpRequest<unknown>,
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
-  const isRead = request.method === 'GET' && request.responseType !== 'blob';
-  return next((request.context.get(HAS_LIMIT) ?? isRead) ? request.clone({ timeout: LIMIT }) : request);
+  const hasLimit = request.context.get(HAS_LIMIT);
+  if (request.method !== 'GET' && hasLimit === null) {
+    return next(request).pipe(
+      catchError((error: unknown) => {
+        throw error instanceof HttpErrorResponse && error.status === 0 ? new LostAnswerError(error) : error;
+      }),
+    );
+  }
+  return next((hasLimit ?? request.responseType !== 'blob') ? request.clone({ timeout: LIMIT }) : request);
 }

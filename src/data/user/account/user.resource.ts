@@ -1,6 +1,7 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
+import { answersLate } from '@core/http/answer-limit.interceptor';
 import { OTHER_AUTHORIZATION } from '@data/user/session/authorization';
 import type {
   ChangeEmailBody,
@@ -27,7 +28,9 @@ export class UserResource {
   private readonly url = `${this.baseUrl}/v1/users`;
 
   login(body: LoginBody): Observable<LoginAnswer['data']> {
-    return this.http.post<LoginAnswer>(`${this.url}/login`, body).pipe(map(({ data }) => data));
+    return this.http
+      .post<LoginAnswer>(`${this.url}/login`, body, { context: answersLate() })
+      .pipe(map(({ data }) => data));
   }
 
   logout(): Observable<unknown> {

@@ -1,6 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
+import { answersLate } from '@core/http/answer-limit.interceptor';
 import type {
   TwoFaAuthAnswer,
   TwoFaAuthBody,
@@ -29,6 +30,8 @@ export class TwoFaResource {
   }
 
   authenticateTwoFa(body: TwoFaAuthBody): Observable<TwoFaAuthAnswer['data']> {
-    return this.http.post<TwoFaAuthAnswer>(`${this.url}/auth`, body).pipe(map(({ data }) => data));
+    return this.http
+      .post<TwoFaAuthAnswer>(`${this.url}/auth`, body, { context: answersLate() })
+      .pipe(map(({ data }) => data));
   }
 }
