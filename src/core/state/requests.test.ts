@@ -108,7 +108,7 @@ describe('requests', () => {
     expect([...read.log, ...write.log]).toEqual(['start a', 'start a']);
   });
 
-  it('write: an older outcome is told until a newer one has succeeded, and busy ends with the last', () => {
+  it('write: each outcome is told, and busy ends with the last', () => {
     const { log, answers, answer, send } = setUp((requests, event$, { steps, log: told }) =>
       requests.write(event$, key, { ...steps, busy: isBusy => void told.push(`busy ${isBusy}`) }),
     );
@@ -120,7 +120,7 @@ describe('requests', () => {
     answer(3, 'b');
     expect(log).toEqual([
       ...['busy true', 'start a', 'start a', 'start a', 'start b'],
-      ...['a failed: refused', 'a: second', 'b: b', 'busy false'],
+      ...['a failed: refused', 'a: second', 'a: first', 'b: b', 'busy false'],
     ]);
   });
 

@@ -52,7 +52,8 @@ export interface Requests {
    * For changes on the server. A request once sent is never abandoned, and its outcome follows also when the page that
    * provides this service is gone: put into the steps what must happen in the app (caches, messages, reloads), and
    * what only matters to an open page (closing, navigating) into an effect on an outcome event. Each change has its
-   * outcome, unless a newer change to the same thing (the key) has succeeded by then. A double tap sends one request.
+   * outcome. A double tap, which asks for the same of the same thing (the key), sends one request. In which order the
+   * server gets changes to one thing is up to the data services (`ChangeOrderService`).
    */
   write<Event, Answer>(
     event$: Observable<Event>,
@@ -115,32 +116,23 @@ export function injectRequests({ userBound = true } = {}): Requests {
     write(event$, key, steps) {
       const underWay = new Set<object>();
       const sentChanges = new SentChanges(key, steps.request.bind(steps));
-      // Of each thing that is being changed, the newest change and the newest that succeeded, by number.
-      const things = new Map<unknown, { sent: number; done: number }>();
       let session = getSession();
       const serveChange = (event: Parameters<typeof steps.success>[1]): Observable<() => void> => {
         if (session !== getSession()) {
           session = getSession();
           sentChanges.clear();
           underWay.clear();
-          things.clear();
         }
         const change = { session };
-        const thing = things.get(key(event)) ?? { sent: 0, done: 0 };
-        const number = ++thing.sent;
-        things.set(key(event), thing);
         underWay.add(change);
         const end = (tell: () => void) => () => {
           // Nobody hears of the changes of a session that has ended.
           if (change.session !== getSession()) return;
           underWay.delete(change);
           try {
-            if (number > thing.done) tell();
+            tell();
           } finally {
-            if (!underWay.size) {
-              things.clear();
-              steps.busy?.(false);
-            }
+            if (!underWay.size) steps.busy?.(false);
           }
         };
         return concat(
@@ -149,12 +141,7 @@ export function injectRequests({ userBound = true } = {}): Requests {
             steps.start?.(event);
           }),
           defer(() => sentChanges.send(event)).pipe(
-            map(answer =>
-              end(() => {
-                thing.done = number;
-                steps.success(answer, event);
-              }),
-            ),
+            map(answer => end(() => steps.success(answer, event))),
             catchError((error: unknown) => of(end(() => steps.failure(error, event)))),
           ),
         );

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { Asset } from '@core/assets/asset';
 import { mapAssetsResponse } from '@core/assets/asset-response';
 import { logFailure } from '@data/shared/log-failure';
@@ -25,6 +26,7 @@ import { toCollectionParams, toNft, toNftCollection, toNftParams } from './nfts/
 export class BalanceDataService {
   private readonly assetResource = inject(AssetResource);
   private readonly balanceResource = inject(BalanceResource);
+  private readonly order = inject(ChangeOrderService);
 
   getAssetBalances(query: BalanceQuery): Observable<AssetBalancePage> {
     return this.balanceResource
@@ -64,23 +66,33 @@ export class BalanceDataService {
   }
 
   addAssetToFavorites(assetId: string): Observable<unknown> {
-    return this.assetResource.addAssetToFavorites(assetId).pipe(logFailure());
+    return this.assetResource
+      .addAssetToFavorites(assetId)
+      .pipe(this.order.inOrder(`asset ${assetId}`), logFailure());
   }
 
   removeAssetFromFavorites(assetId: string): Observable<unknown> {
-    return this.assetResource.removeAssetFromFavorites(assetId).pipe(logFailure());
+    return this.assetResource
+      .removeAssetFromFavorites(assetId)
+      .pipe(this.order.inOrder(`asset ${assetId}`), logFailure());
   }
 
   addAssetToSpam(assetIds: string[]): Observable<unknown> {
-    return this.assetResource.setAsSpam(assetIds).pipe(logFailure());
+    return this.assetResource
+      .setAsSpam(assetIds)
+      .pipe(this.order.inOrder(...assetIds.map(id => `asset ${id}`)), logFailure());
   }
 
   removeAssetFromSpam(assetIds: string[]): Observable<unknown> {
-    return this.assetResource.removeFromSpam(assetIds).pipe(logFailure());
+    return this.assetResource
+      .removeFromSpam(assetIds)
+      .pipe(this.order.inOrder(...assetIds.map(id => `asset ${id}`)), logFailure());
   }
 
   autoFixMismatch({ widgetId, assetId }: BalanceFixRequest): Observable<unknown> {
-    return this.balanceResource.autoFixMismatch({ widgetId, assetId }).pipe(logFailure());
+    return this.balanceResource
+      .autoFixMismatch({ widgetId, assetId })
+      .pipe(this.order.inOrder(`integration ${widgetId}`), logFailure());
   }
 
   getNftCollections(query: NftCollectionQuery): Observable<NftCollectionPage> {
@@ -98,26 +110,38 @@ export class BalanceDataService {
   }
 
   setFavorite(assetId: string): Observable<unknown> {
-    return this.balanceResource.setFavorite(assetId).pipe(logFailure());
+    return this.balanceResource
+      .setFavorite(assetId)
+      .pipe(this.order.inOrder(`asset ${assetId}`), logFailure());
   }
 
   removeFavorite(assetId: string): Observable<unknown> {
-    return this.balanceResource.removeFavorite(assetId).pipe(logFailure());
+    return this.balanceResource
+      .removeFavorite(assetId)
+      .pipe(this.order.inOrder(`asset ${assetId}`), logFailure());
   }
 
   setCollectionFavorite(basketId: number): Observable<unknown> {
-    return this.balanceResource.setCollectionFavorite(basketId).pipe(logFailure());
+    return this.balanceResource
+      .setCollectionFavorite(basketId)
+      .pipe(this.order.inOrder(`collection ${basketId}`), logFailure());
   }
 
   removeCollectionFavorite(basketId: number): Observable<unknown> {
-    return this.balanceResource.removeCollectionFavorite(basketId).pipe(logFailure());
+    return this.balanceResource
+      .removeCollectionFavorite(basketId)
+      .pipe(this.order.inOrder(`collection ${basketId}`), logFailure());
   }
 
   hideNftCollection(basketId: number): Observable<unknown> {
-    return this.balanceResource.hideNftCollection(basketId).pipe(logFailure());
+    return this.balanceResource
+      .hideNftCollection(basketId)
+      .pipe(this.order.inOrder(`collection ${basketId}`), logFailure());
   }
 
   unhideNftCollection(basketId: number): Observable<unknown> {
-    return this.balanceResource.unhideNftCollection(basketId).pipe(logFailure());
+    return this.balanceResource
+      .unhideNftCollection(basketId)
+      .pipe(this.order.inOrder(`collection ${basketId}`), logFailure());
   }
 }

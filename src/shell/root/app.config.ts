@@ -11,6 +11,8 @@ import { provideAppsFlyerTracking } from '@core/analytics/provide-apps-flyer-tra
 import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
+import { changeInterceptor } from '@core/http/change.interceptor';
+import { provideClientBackend } from '@core/http/client-backend';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
 import { ownTaskInterceptor } from '@core/http/own-task.interceptor';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
@@ -38,8 +40,10 @@ export const appConfig: ApplicationConfig = {
         httpErrorInterceptor,
         recaptchaInterceptor,
         answerLimitInterceptor,
+        changeInterceptor,
       ]),
     ),
+    provideClientBackend(),
     provideMaintenanceDetection(),
     provideTranslateService(),
     provideDevice(),

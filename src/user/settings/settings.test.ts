@@ -62,6 +62,8 @@ describe('settings', () => {
     TestBed.tick();
   };
   const save = (isSaved = true) => {
+    // Preferences are asked for before they are sent as a whole.
+    http.match({ method: 'GET', url }).forEach(read => read.flush({ data: { ...newcomer, preferences } }));
     const request = http.expectOne({ method: 'PATCH', url });
     if (isSaved) request.flush({ data: newcomer });
     else request.flush({ message: 'No' }, down);

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { Id } from '@data/shared.wire';
 import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
@@ -16,6 +17,7 @@ import { KorMemberResource } from './kor-member.resource';
 @Injectable({ providedIn: 'root' })
 export class KorMemberDataService {
   private readonly resource = inject(KorMemberResource);
+  private readonly order = inject(ChangeOrderService);
 
   createMember({ name, email, password, isAdmin }: CreateKorMemberRequest): Observable<unknown> {
     return this.resource.createMember({ name, email, password, isAdmin }).pipe(logFailure());
@@ -29,11 +31,13 @@ export class KorMemberDataService {
   }
 
   editMember({ id, isAdmin, name }: EditKorMemberRequest): Observable<unknown> {
-    return this.resource.editMember(id, { isAdmin, name }).pipe(logFailure());
+    return this.resource
+      .editMember(id, { isAdmin, name })
+      .pipe(this.order.inOrder(`member ${id}`), logFailure());
   }
 
   deleteMember(id: Id): Observable<unknown> {
-    return this.resource.deleteMember(id).pipe(logFailure());
+    return this.resource.deleteMember(id).pipe(this.order.inOrder(`member ${id}`), logFailure());
   }
 
   /** Gives the address at which the member's own account opens. */

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { mapAssetsResponse } from '@core/assets/asset-response';
 import { BalanceResource } from '@data/balances/balance.resource';
 import { logFailure } from '@data/shared/log-failure';
@@ -9,18 +10,23 @@ import type { BalanceGroup, CreateBalanceGroupRequest, UpdateBalanceGroupRequest
 @Injectable({ providedIn: 'root' })
 export class BalanceGroupDataService {
   private readonly resource = inject(BalanceResource);
+  private readonly order = inject(ChangeOrderService);
 
   createBalanceGroup({ name, assetId }: CreateBalanceGroupRequest): Observable<unknown> {
-    return this.resource.createBalanceGroup({ name, assetId }).pipe(logFailure());
+    return this.resource
+      .createBalanceGroup({ name, assetId })
+      .pipe(this.order.inOrder('asset groups'), logFailure());
   }
 
   updateBalanceGroup(request: UpdateBalanceGroupRequest): Observable<unknown> {
     const { isFavorite, name, groupId, assetIds } = request;
-    return this.resource.updateBalanceGroup({ isFavorite, name, groupId, assetIds }).pipe(logFailure());
+    return this.resource
+      .updateBalanceGroup({ isFavorite, name, groupId, assetIds })
+      .pipe(this.order.inOrder('asset groups'), logFailure());
   }
 
   deleteBalanceGroup(groupId: number): Observable<unknown> {
-    return this.resource.deleteBalanceGroup(groupId).pipe(logFailure());
+    return this.resource.deleteBalanceGroup(groupId).pipe(this.order.inOrder('asset groups'), logFailure());
   }
 
   getBalanceGroups(): Observable<BalanceGroup[]> {
@@ -37,6 +43,6 @@ export class BalanceGroupDataService {
   }
 
   removeAssetFromGroup(assetId: string): Observable<unknown> {
-    return this.resource.removeAssetFromGroup(assetId).pipe(logFailure());
+    return this.resource.removeAssetFromGroup(assetId).pipe(this.order.inOrder('asset groups'), logFailure());
   }
 }

@@ -36,13 +36,13 @@ describe('BalanceGroupStateService', () => {
     service.updateBalanceGroupSuccessEvent$.subscribe(outcome => outcomes.push({ ...outcome, loading }));
     service.updateBalanceGroupEvent$.next({ groupId: 1, assetIds: [] });
     service.updateBalanceGroupEvent$.next({ groupId: 2, name: 'Stable' });
-    const [last, named] = http.match({ method: 'PATCH' });
-    expect(named!.request).toMatchObject({ url: `${url}/2`, body: { groupId: 2, name: 'Stable' } });
     service.loadBalanceGroupsEvent$.next();
     http.expectOne({ method: 'GET', url }).flush({ data: [] });
     expect(loading).toBe(true);
-    last!.flush(null);
-    named!.flush(null);
+    http.expectOne({ method: 'PATCH', url: `${url}/1` }).flush(null);
+    const named = http.expectOne({ method: 'PATCH', url: `${url}/2` });
+    expect(named.request.body).toEqual({ groupId: 2, name: 'Stable' });
+    named.flush(null);
     expect(outcomes).toMatchObject([
       { request: { groupId: 1 }, removedLastAsset: true, loading: true },
       { request: { groupId: 2 }, removedLastAsset: false },

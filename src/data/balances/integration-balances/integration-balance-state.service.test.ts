@@ -60,12 +60,11 @@ describe('IntegrationBalanceStateService', () => {
     service.requestBalanceAutofixFailureEvent$.subscribe(({ request }) => outcomes.push(['failed', request]));
     service.requestBalanceAutofixEvent$.next({ widgetId: 1 });
     service.requestBalanceAutofixEvent$.next({ widgetId: 1, assetId: 'btc' });
-    const [all, one] = http.match({ method: 'POST' });
-    one!.flush(null);
-    all!.flush({}, down);
+    http.expectOne({ method: 'POST' }).flush({}, down);
+    http.expectOne({ method: 'POST' }).flush(null);
     expect(outcomes).toEqual([
-      ['fixed', { widgetId: 1, assetId: 'btc' }],
       ['failed', { widgetId: 1 }],
+      ['fixed', { widgetId: 1, assetId: 'btc' }],
     ]);
   });
 });

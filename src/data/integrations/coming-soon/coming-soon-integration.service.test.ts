@@ -31,10 +31,11 @@ describe('ComingSoonIntegrationService', () => {
 
     service.voteForIntegrationEvent$.next({ exchangeId: 140 });
     service.voteForIntegrationEvent$.next({ blockchainId: 402 });
-    const [exchange, blockchain] = http.match(`${main}/integrations/vote`);
-    blockchain!.flush({ message: 'Too late' }, { status: 422, statusText: 'Refused' });
+    http.expectOne(`${main}/integrations/vote`).flush({ userVoteId: 'v1' });
     expect(isLoading).toBe(true);
-    exchange!.flush({ userVoteId: 'v1' });
+    http
+      .expectOne(`${main}/integrations/vote`)
+      .flush({ message: 'Too late' }, { status: 422, statusText: 'Refused' });
     expect(isLoading).toBe(false);
     http.expectOne(`${main}/blockchains`);
     http.expectOne(`${main}/exchanges`);
@@ -44,10 +45,10 @@ describe('ComingSoonIntegrationService', () => {
       .expectOne(`${main}/integrations/credentials`)
       .flush({ message: 'Too late' }, { status: 422, statusText: '' });
     expect(log).toEqual([
-      'Too late',
-      { request: { blockchainId: 402 }, error: 'Too late' },
       'integration.vote.success',
       { request: { exchangeId: 140 }, userVoteId: 'v1' },
+      'Too late',
+      { request: { blockchainId: 402 }, error: 'Too late' },
       'Too late',
       { request: { dto: { blockchainId: 402, address: 'x' } }, error: 'Too late' },
     ]);

@@ -154,10 +154,9 @@ describe('IntegrationDataService', () => {
     const lastTransaction = '2024-03-03T12:34:56.789Z';
     for (const importFromDate of [null, lastTransaction]) {
       const params = { ...picked, importFromDate: importFromDate ? toWallClockDate(importFromDate) : null };
-      expect(bodyOf(send(service.updateIntegrationType(5, { type, params })))).toEqual({
-        type,
-        params: { ...picked, importFromDate },
-      });
+      const request = send(service.updateIntegrationType(5, { type, params }));
+      expect(bodyOf(request)).toEqual({ type, params: { ...picked, importFromDate } });
+      request.flush(null);
     }
   });
 

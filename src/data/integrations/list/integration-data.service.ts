@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { userTimezoneToUtcIsoString } from '@core/dates/dates';
 import type { WallClockDate } from '@core/dates/dates';
 import type { FilterOption } from '@core/filter/filter-option';
@@ -49,6 +50,7 @@ import { IntegrationResource } from './integration.resource';
 @Injectable({ providedIn: 'root' })
 export class IntegrationDataService {
   private readonly resource = inject(IntegrationResource);
+  private readonly order = inject(ChangeOrderService);
   private readonly changes = inject(IntegrationChangesService);
   private readonly blockchainResource = inject(BlockchainResource);
   private readonly zephylBlockchainResource = inject(ZephylBlockchainResource);
@@ -135,41 +137,59 @@ export class IntegrationDataService {
   }
 
   updateIntegration(input: IntegrationEditInput): Observable<unknown> {
-    return this.resource.updateIntegration(input.widgetId, toUpdateBody(input)).pipe(this.tellChange());
+    return this.resource
+      .updateIntegration(input.widgetId, toUpdateBody(input))
+      .pipe(this.order.inOrder(`integration ${input.widgetId}`), this.tellChange());
   }
 
   updateIntegrationType(id: number, request: IntegrationTypeUpdateRequest): Observable<unknown> {
     // The compiler loses sight of which params belong to which type.
     const body = { ...request, params: withSentDate(request.params) } as UpdateIntegrationTypeBody;
-    return this.resource.updateIntegrationType(id, body).pipe(this.tellChange());
+    return this.resource
+      .updateIntegrationType(id, body)
+      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange());
   }
 
   deleteIntegration(id: number): Observable<unknown> {
-    return this.resource.deleteIntegration(id).pipe(this.tellChange());
+    return this.resource
+      .deleteIntegration(id)
+      .pipe(this.order.inOrder(`integration ${id}`, 'integration groups'), this.tellChange());
   }
 
   deactivateIntegration(id: number): Observable<unknown> {
-    return this.resource.deactivateIntegration(id).pipe(this.tellChange());
+    return this.resource
+      .deactivateIntegration(id)
+      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange());
   }
 
   activateIntegration(id: number): Observable<unknown> {
-    return this.resource.activateIntegration(id).pipe(this.tellChange());
+    return this.resource
+      .activateIntegration(id)
+      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange());
   }
 
   addIntegrationToFavorites(id: number): Observable<unknown> {
-    return this.resource.addIntegrationToFavorites(id).pipe(logFailure());
+    return this.resource
+      .addIntegrationToFavorites(id)
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure());
   }
 
   removeIntegrationFromFavorites(id: number): Observable<unknown> {
-    return this.resource.removeIntegrationFromFavorites(id).pipe(logFailure());
+    return this.resource
+      .removeIntegrationFromFavorites(id)
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure());
   }
 
   addIntegrationGroupToFavorites(id: number): Observable<unknown> {
-    return this.resource.addIntegrationGroupToFavorites(id).pipe(logFailure());
+    return this.resource
+      .addIntegrationGroupToFavorites(id)
+      .pipe(this.order.inOrder('integration groups'), logFailure());
   }
 
   removeIntegrationGroupFromFavorites(id: number): Observable<unknown> {
-    return this.resource.removeIntegrationGroupFromFavorites(id).pipe(logFailure());
+    return this.resource
+      .removeIntegrationGroupFromFavorites(id)
+      .pipe(this.order.inOrder('integration groups'), logFailure());
   }
 
   getIntegrationGroups(): Observable<IntegrationGroup[]> {
@@ -187,23 +207,29 @@ export class IntegrationDataService {
   }: AddIntegrationToGroupBody): Observable<unknown> {
     return this.resource
       .addIntegrationToGroup({ widgetId, groupId, groupTypeId, name })
-      .pipe(this.tellChange());
+      .pipe(this.order.inOrder('integration groups'), this.tellChange());
   }
 
   updateIntegrationGroup(id: number, { widgetIds, name }: UpdateIntegrationGroupBody): Observable<unknown> {
-    return this.resource.updateIntegrationGroup(id, { widgetIds, name }).pipe(this.tellChange());
+    return this.resource
+      .updateIntegrationGroup(id, { widgetIds, name })
+      .pipe(this.order.inOrder('integration groups'), this.tellChange());
   }
 
   deleteIntegrationGroup(id: number): Observable<unknown> {
-    return this.resource.deleteIntegrationGroup(id).pipe(this.tellChange());
+    return this.resource
+      .deleteIntegrationGroup(id)
+      .pipe(this.order.inOrder('integration groups'), this.tellChange());
   }
 
   removeIntegrationFromGroup(id: number): Observable<unknown> {
-    return this.resource.removeIntegrationFromGroup(id).pipe(this.tellChange());
+    return this.resource
+      .removeIntegrationFromGroup(id)
+      .pipe(this.order.inOrder('integration groups'), this.tellChange());
   }
 
   syncIntegration(id: number): Observable<unknown> {
-    return this.resource.syncIntegration(id).pipe(logFailure());
+    return this.resource.syncIntegration(id).pipe(this.order.inOrder(`integration ${id}`), logFailure());
   }
 
   syncIntegrations(ids: readonly number[]): Observable<unknown> {
@@ -215,7 +241,9 @@ export class IntegrationDataService {
   }
 
   syncMissingTransactions(id: number): Observable<unknown> {
-    return this.resource.syncMissingTransactions(id).pipe(logFailure());
+    return this.resource
+      .syncMissingTransactions(id)
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure());
   }
 
   vote(request: VoteBody): Observable<VoteAnswer> {
@@ -223,11 +251,11 @@ export class IntegrationDataService {
       .vote(
         'exchangeId' in request ? { exchangeId: request.exchangeId } : { blockchainId: request.blockchainId },
       )
-      .pipe(logFailure());
+      .pipe(this.order.inOrder('votes'), logFailure());
   }
 
   deleteVote(voteId: Id): Observable<unknown> {
-    return this.resource.deleteVote(voteId).pipe(logFailure());
+    return this.resource.deleteVote(voteId).pipe(this.order.inOrder('votes'), logFailure());
   }
 
   postCredentials(credentials: IntegrationCredentials): Observable<unknown> {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import { FileDownloadService } from '@data/shared/file-download.service';
 import { giveUpWaiting } from '@data/shared/give-up-waiting';
@@ -21,6 +22,7 @@ import type { TaxResults } from './tax-results';
 @Injectable({ providedIn: 'root' })
 export class ReportDataService {
   private readonly resource = inject(ReportResource);
+  private readonly order = inject(ChangeOrderService);
   private readonly fileDownload = inject(FileDownloadService);
 
   getCalculatedTaxReports({ year }: { year: number }): Observable<TaxReportList> {
@@ -35,7 +37,9 @@ export class ReportDataService {
   }
 
   deleteReport(taxReportId: string): Observable<unknown> {
-    return this.resource.deleteReport(taxReportId).pipe(logFailure(), runToEnd());
+    return this.resource
+      .deleteReport(taxReportId)
+      .pipe(this.order.inOrder(`report ${taxReportId}`), logFailure(), runToEnd());
   }
 
   getDownloadInfo(taxReportId: string): Observable<ReportDownloadInfo> {
@@ -43,11 +47,15 @@ export class ReportDataService {
   }
 
   setReportFavorite(taxReportId: string, isFavorite: boolean): Observable<unknown> {
-    return this.resource.patchReport(taxReportId, { isFavorite }).pipe(logFailure(), runToEnd());
+    return this.resource
+      .patchReport(taxReportId, { isFavorite })
+      .pipe(this.order.inOrder(`report ${taxReportId}`), logFailure(), runToEnd());
   }
 
   editReport(taxReportId: string, title: string): Observable<unknown> {
-    return this.resource.patchReport(taxReportId, { title }).pipe(logFailure(), runToEnd());
+    return this.resource
+      .patchReport(taxReportId, { title })
+      .pipe(this.order.inOrder(`report ${taxReportId}`), logFailure(), runToEnd());
   }
 
   /** After a minute without an answer the result tells whether it has begun. */

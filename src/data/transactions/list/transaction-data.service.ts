@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { TransactionListItem } from '@core/records/transaction';
 import { toServerGiftLabel } from '@core/transactions/gift-labels';
@@ -37,6 +38,7 @@ import { TransactionResource } from './transaction.resource';
 @Injectable({ providedIn: 'root' })
 export class TransactionDataService {
   private readonly resource = inject(TransactionResource);
+  private readonly order = inject(ChangeOrderService);
   private readonly integrationChanges = inject(IntegrationChangesService);
 
   getTransactions(
@@ -58,17 +60,22 @@ export class TransactionDataService {
     const body = single?.type
       ? { ...request, single: { ...single, type: toServerGiftLabel(single.type) as SentLabel } }
       : request;
-    return this.resource.updateTransaction(getRequestId(request), body).pipe(logFailure());
+    return this.resource
+      .updateTransaction(getRequestId(request), body)
+      .pipe(this.order.inOrder(...toThings([getRequestId(request)])), logFailure());
   }
 
   /** Makes a pair of a single. */
   convertTransaction(request: TransactionUpdateRequest): Observable<unknown> {
-    return this.resource.convertTransaction(getRequestId(request), request).pipe(logFailure());
+    return this.resource
+      .convertTransaction(getRequestId(request), request)
+      .pipe(this.order.inOrder(...toThings([getRequestId(request)])), logFailure());
   }
 
   /** Gives the ids of what was deleted: only transactions that were entered by hand can be. Fails when it is none. */
   deleteManualTransactions(transactionIds: string[]): Observable<string[]> {
     return this.resource.deleteManualTransactions({ transactionIds }).pipe(
+      this.order.inOrder(...toThings(transactionIds)),
       map(answer => {
         if (!answer.transactionIds.length) throw new Error('None of the transactions was deleted');
         return answer.transactionIds;
@@ -79,6 +86,7 @@ export class TransactionDataService {
 
   excludeTransactions(transactionIds: string[]): Observable<string[]> {
     return this.resource.excludeTransactions({ transactionIds }).pipe(
+      this.order.inOrder(...toThings(transactionIds)),
       map(({ data }) => data.transactionIds),
       logFailure(),
     );
@@ -86,6 +94,7 @@ export class TransactionDataService {
 
   includeTransactions(transactionIds: string[]): Observable<string[]> {
     return this.resource.includeTransactions({ transactionIds }).pipe(
+      this.order.inOrder(...toThings(transactionIds)),
       map(({ data }) => data.transactionIds),
       logFailure(),
     );
@@ -93,6 +102,7 @@ export class TransactionDataService {
 
   resetTransactions(transactionIds: string[]): Observable<string[]> {
     return this.resource.resetTransactions({ transactionIds }).pipe(
+      this.order.inOrder(...toThings(transactionIds)),
       map(({ data }) => data.transactionIds),
       logFailure(),
     );
@@ -103,15 +113,21 @@ export class TransactionDataService {
     transactionIdB,
     linkedType = LinkedTransactionType.Transfer,
   }: LinkTransactionsRequest): Observable<unknown> {
-    return this.resource.linkTransaction({ transactionIdA, transactionIdB, linkedType }).pipe(logFailure());
+    return this.resource
+      .linkTransaction({ transactionIdA, transactionIdB, linkedType })
+      .pipe(this.order.inOrder(...toThings([transactionIdA, transactionIdB])), logFailure());
   }
 
   unlinkTransactionsById(transactionIds: string[]): Observable<unknown> {
-    return this.resource.unlinkTransactionsById({ transactionIds }).pipe(logFailure());
+    return this.resource
+      .unlinkTransactionsById({ transactionIds })
+      .pipe(this.order.inOrder(...toThings(transactionIds)), logFailure());
   }
 
   relabelTransactions(request: TransactionRelabelRequest): Observable<unknown> {
-    return this.resource.relabelTransactions(request).pipe(logFailure());
+    return this.resource
+      .relabelTransactions(request)
+      .pipe(this.order.inOrder(...toThings(request.transactionIds)), logFailure());
   }
 
   /** Gives the list, without paging, to the user as a file. */
@@ -142,7 +158,9 @@ export class TransactionDataService {
   }
 
   updateAssetValues(update: CustomRatesUpdate): Observable<unknown> {
-    return this.resource.updateAssetValues(update).pipe(logFailure());
+    return this.resource
+      .updateAssetValues(update)
+      .pipe(this.order.inOrder(...toThings(Object.keys(update))), logFailure());
   }
 
   getPriceByBasket({ assetId, targetBasketId, timestamp }: AssetPriceRequest): Observable<PriceAnswer> {
@@ -204,3 +222,7 @@ export class TransactionDataService {
 }
 
 const getRequestId = ({ single, linked }: TransactionUpdateRequest): string => single?.id ?? linked?.id ?? '';
+
+/** A pair is changed with its two singles. */
+const toThings = (transactionIds: readonly string[]): string[] =>
+  transactionIds.flatMap(id => id.split(':')).map(id => `transaction ${id}`);

@@ -141,31 +141,34 @@ describe('TransactionStateService', () => {
       expect(others).toEqual([]);
     });
 
-    it('tells a form that its pair is saved, also when a note was changed meanwhile', () => {
+    it('sends changes of a pair and its singles one after the other', () => {
       const saving = { linked: { id: 't2:t3', out: { outAmount: 1 }, in: { inAmount: 1 } } };
       service.updateTransactionEvent$.next(saving);
       service.updateTransactionEvent$.next({
         linked: { id: 't2:t3', out: { notes: 'a' }, in: { notes: 'a' } },
       });
-      http.match(`${url}/t2:t3`)[0]!.flush(null);
+      service.excludeTransactionsEvent$.next(['t3']);
+      expectOne('PATCH', '/t2:t3').flush(null);
       expect(events).toEqual([saving]);
+      http.expectNone(`${url}/exclude`);
+      expectOne('PATCH', '/t2:t3').flush(null);
+      expectOne('PATCH', '/exclude');
     });
 
-    it('applies quick changes of two rows, whatever order they end in, and tells which one failed', () => {
+    it('applies quick changes of two rows, and tells which one failed', () => {
       const failing = { single: { id: 't1', notes: 'a' } };
       const converting = { linked: { id: 't9', out: {}, in: {} }, isConvert: true };
       service.updateTransactionEvent$.next({ single: { id: 't1', type: 'lost' } });
       service.updateTransactionEvent$.next(failing);
       service.updateTransactionEvent$.next(converting);
       expectOne('POST', '/t9').flush(null);
-      const [label, notes] = http.match(`${url}/t1`);
-      notes!.flush({ message: 'Too long' }, down);
-      label!.flush(null);
+      expectOne('PATCH', '/t1').flush(null);
+      expectOne('PATCH', '/t1').flush({ message: 'Too long' }, down);
       expect(rows[0]).toMatchObject({ single: { type: 'lost', notes: '' } });
       expect(events).toEqual([
         converting,
-        { request: failing, error: 'Too long' },
         { single: { id: 't1', type: 'lost' } },
+        { request: failing, error: 'Too long' },
       ]);
     });
   });

@@ -36,8 +36,8 @@ export class UserDataService {
   }
 
   /** Never fails: whoever signs out wants to be out, whatever the server says. */
-  logout(): Observable<boolean> {
-    return this.resource.logout().pipe(
+  logout(authorization: string | null = null): Observable<boolean> {
+    return this.resource.logout(authorization).pipe(
       map(() => true),
       catchError(() => of(false)),
       runToEnd(),
@@ -117,13 +117,17 @@ export class UserDataService {
       .pipe(map(({ id, email }) => ({ ...ticket, userId: id, email })));
   }
 
-  getUser(): Observable<UserSettings> {
-    return this.resource.getUser().pipe(map(toUserSettings));
+  /** Of the session of now, unless another one is named. */
+  getUser(authorization: string | null = null): Observable<UserSettings> {
+    return this.resource.getUser(authorization).pipe(map(toUserSettings));
   }
 
   /** Saves the members that are given, and gives the settings after the change. */
-  patchUserSettings(settings: Partial<UserSettings>): Observable<UserSettings> {
-    return this.resource.patchUser(toSettingsUpdate(settings)).pipe(map(toUserSettings));
+  patchUserSettings(
+    settings: Partial<UserSettings>,
+    authorization: string | null = null,
+  ): Observable<UserSettings> {
+    return this.resource.patchUser(toSettingsUpdate(settings), authorization).pipe(map(toUserSettings));
   }
 
   /** Gives the settings after the first-run setup. */

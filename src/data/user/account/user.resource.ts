@@ -33,18 +33,22 @@ export class UserResource {
       .pipe(map(({ data }) => data));
   }
 
-  logout(): Observable<unknown> {
-    return this.http.delete(`${this.url}/logout`);
+  // These speak for the signed-in user, or for another session.
+
+  logout(authorization: string | null = null): Observable<unknown> {
+    return this.http.delete(`${this.url}/logout`, { context: speakFor(authorization) });
   }
 
-  /** The signed-in user, or the one of another session. */
   getUser(authorization: string | null = null): Observable<User> {
-    const context = new HttpContext().set(OTHER_AUTHORIZATION, authorization);
-    return this.http.get<UserAnswer>(this.url, { context }).pipe(map(({ data }) => data));
+    return this.http
+      .get<UserAnswer>(this.url, { context: speakFor(authorization) })
+      .pipe(map(({ data }) => data));
   }
 
-  patchUser(body: PatchUserBody): Observable<User> {
-    return this.http.patch<UserAnswer>(this.url, body).pipe(map(({ data }) => data));
+  patchUser(body: PatchUserBody, authorization: string | null = null): Observable<User> {
+    return this.http
+      .patch<UserAnswer>(this.url, body, { context: speakFor(authorization) })
+      .pipe(map(({ data }) => data));
   }
 
   register(body: RegisterBody): Observable<unknown> {
@@ -86,3 +90,6 @@ export class UserResource {
       .pipe(map(({ data }) => data));
   }
 }
+
+const speakFor = (authorization: string | null): HttpContext =>
+  new HttpContext().set(OTHER_AUTHORIZATION, authorization);

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { MarketingAnswer } from '@data/user/user.wire';
 import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
@@ -13,6 +14,7 @@ import { UserMarketingResource } from './user-marketing.resource';
 @Injectable({ providedIn: 'root' })
 export class UserMarketingDataService {
   private readonly resource = inject(UserMarketingResource);
+  private readonly order = inject(ChangeOrderService);
 
   getMarketingData(): Observable<MarketingSubscriptions> {
     return this.resource.getMarketingData().pipe(map(toSubscriptions), logFailure());
@@ -20,7 +22,9 @@ export class UserMarketingDataService {
 
   /** Gives the subscriptions after the change. */
   updateMarketingData(update: MarketingSubscriptionsUpdate): Observable<MarketingSubscriptions> {
-    return this.resource.updateMarketingData(update).pipe(map(toSubscriptions), logFailure());
+    return this.resource
+      .updateMarketingData(update)
+      .pipe(this.order.inOrder('subscriptions'), map(toSubscriptions), logFailure());
   }
 }
 

@@ -71,9 +71,8 @@ describe('UserMarketingStateService', () => {
   it('sends two quick changes both, and shows the answer to the last one', () => {
     service.updateMarketingDataEvent$.next({ groupId: 1, isSubscribed: false });
     service.updateMarketingDataEvent$.next({ isSubscribed: false });
-    const [first, second] = http.match(url);
-    second!.flush(subscriptions(false));
-    first!.flush(subscriptions(true));
+    http.expectOne(url).flush(subscriptions(true));
+    http.expectOne(url).flush(subscriptions(false));
     expect(seen.subscriptions).toEqual(subscriptions(false));
   });
 

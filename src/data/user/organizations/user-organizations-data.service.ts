@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
 import type { Id } from '@data/shared.wire';
 import type { SharedOrganization } from '@data/user/user.wire';
@@ -11,6 +12,7 @@ import { UserOrganizationsResource } from './user-organizations.resource';
 @Injectable({ providedIn: 'root' })
 export class UserOrganizationsDataService {
   private readonly resource = inject(UserOrganizationsResource);
+  private readonly order = inject(ChangeOrderService);
 
   getOrganizations(): Observable<SharedAccessOrganization[]> {
     return this.resource.getOrganizations().pipe(
@@ -20,11 +22,11 @@ export class UserOrganizationsDataService {
   }
 
   acceptInvite(id: Id): Observable<unknown> {
-    return this.resource.acceptInvite(id).pipe(logFailure());
+    return this.resource.acceptInvite(id).pipe(this.order.inOrder(`organization ${id}`), logFailure());
   }
 
   revokeAccess(id: Id): Observable<unknown> {
-    return this.resource.revokeAccess(id).pipe(logFailure());
+    return this.resource.revokeAccess(id).pipe(this.order.inOrder(`organization ${id}`), logFailure());
   }
 }
 

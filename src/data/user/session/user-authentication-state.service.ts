@@ -9,9 +9,11 @@ import { parseAppAddress } from '@core/navigation/app-address';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TrackingEventName } from '@core/vocabulary/user';
+import { runToEnd } from '@data/shared/run-to-end';
 import { UserDataService } from '@data/user/account/user-data.service';
 import type { Observable } from 'rxjs';
 import {
@@ -23,6 +25,7 @@ import {
   map,
   merge,
   of,
+  switchMap,
   take,
   takeUntil,
   timer,
@@ -82,6 +85,7 @@ export class UserAuthenticationStateService {
   private readonly trackingService = injectTrackingService();
   private readonly environment = inject(environment);
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
+  private readonly changeOrder = inject(ChangeOrderService);
   private readonly effects = injectEffects();
   // The end of somebody's session must not drop the sign-in of the next one.
   private readonly requests = injectRequests({ userBound: false });
@@ -178,6 +182,7 @@ export class UserAuthenticationStateService {
     const userId = String(id ?? '');
     const former = this.current$.value.data;
     if (former && former.userId !== userId) {
+      this.changeOrder.prepareAll();
       this.sessionEnd$.next();
     }
     // The server has just taken the token.
@@ -226,7 +231,14 @@ export class UserAuthenticationStateService {
 
   private tellServer(): Observable<unknown> {
     this.isTellingServer = true;
-    return merge(this.userDataService.logout(), timer(LOGOUT_PATIENCE)).pipe(
+    this.changeOrder.prepareAll();
+    const authorization = this.getAuthorization();
+    const goodbye$ = this.changeOrder.whenDone().pipe(
+      // With it the server refuses all that this person has changed.
+      switchMap(() => this.userDataService.logout(authorization)),
+      runToEnd(),
+    );
+    return merge(goodbye$, timer(LOGOUT_PATIENCE)).pipe(
       take(1),
       // Also when a link signs somebody in meanwhile.
       finalize(() => (this.isTellingServer = false)),

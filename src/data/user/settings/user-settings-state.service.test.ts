@@ -1,13 +1,18 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
+import { PageEndService } from '@core/device/page-end.service';
+import { changeInterceptor } from '@core/http/change.interceptor';
 import { SessionEndService } from '@core/session/session-end.service';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { TranslationService } from '@core/translations/translation.service';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { UserTheme } from '@core/vocabulary/user';
+import { OTHER_AUTHORIZATION } from '@data/user/session/authorization';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import type { User } from '@data/user/user.wire';
-import { Subject } from 'rxjs';
+import { BehaviorSubject, Subject } from 'rxjs';
 import type { UserSettings } from './user-settings';
 import { UserSettingsStateService } from './user-settings-state.service';
 
@@ -29,6 +34,7 @@ const user: User = {
 };
 
 describe('UserSettingsStateService', () => {
+  const isEnding$ = new BehaviorSubject(false);
   let http: HttpTestingController;
   let service: UserSettingsStateService;
   let setLanguageEvent$: Subject<string>;
@@ -38,15 +44,18 @@ describe('UserSettingsStateService', () => {
   let loading: boolean;
 
   beforeEach(setUp);
+  beforeEach(() => isEnding$.next(false));
 
   function setUp() {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     setLanguageEvent$ = new Subject();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(),
+        provideHttpClient(withInterceptors([changeInterceptor])),
         provideHttpClientTesting(),
         { provide: TranslationService, useValue: { setLanguageEvent$ } },
+        { provide: UserAuthenticationStateService, useValue: { getAuthorization: () => 'Bearer ada' } },
+        { provide: PageEndService, useValue: { isEnding$, isEnding: () => isEnding$.value } },
       ],
     });
     log = [];
@@ -156,53 +165,37 @@ describe('UserSettingsStateService', () => {
     expect(log).toEqual(['de', 'updated Ada', 'updated Ada', 'en', 'not loaded Eve']);
   });
 
-  it('sends the preferences whole, on top of what is saved already, and the last value wins', () => {
+  it('sends the preferences whole, on top of what the server holds by then', () => {
     load(user);
     service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 50 });
     service.updateUserSettingsEvent$.next({ preferences: { autoLinkTransfers: true } });
-    service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 5 });
-    const held = { theme: 2, autoSyncEnabled: false };
-    for (const preferences of [
-      { ...held, hideBalancesLTValue: 50, autoLinkTransfers: false },
-      { ...held, hideBalancesLTValue: 50, autoLinkTransfers: true },
-      { ...held, hideBalancesLTValue: 5, autoLinkTransfers: true },
-    ]) {
+    // Since the page was loaded, another tab has switched this on.
+    const held = { ...user.preferences!, autoSyncEnabled: true };
+    for (const change of [{ hideBalancesLTValue: 50 }, { autoLinkTransfers: true }]) {
+      expectRead().flush({ data: { ...user, preferences: held } });
       const save = expectSave();
-      expect(JSON.parse(JSON.stringify(save.request.body))).toEqual({ preferences });
+      Object.assign(held, change);
+      expect(JSON.parse(JSON.stringify(save.request.body))).toEqual({ preferences: held });
       save.flush({ data: user });
     }
-    expect(settings).toMatchObject({ hideBalancesLtValue: 5, preferences: { autoLinkTransfers: true } });
+    expect(settings).toMatchObject({ hideBalancesLtValue: 50, preferences: { dailyIntegrationSync: true } });
     expectRead();
   });
 
-  it('sends at once what still waits when the browser reloads', () => {
-    vi.useFakeTimers();
+  it('sends at once what still waits when the app is closed, without asking first', async () => {
     load(user);
     service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 50 });
-    window.dispatchEvent(new Event('beforeunload'));
-    vi.advanceTimersByTime(0);
-    const first = expectSave();
     service.updateUserSettingsEvent$.next({ preferences: { autoLinkTransfers: true } });
-    window.dispatchEvent(new Event('beforeunload'));
-    service.updateUserSettingsEvent$.next({ city: 'Ulm' });
-    vi.advanceTimersByTime(0);
-    const preferences = {
-      theme: 2,
-      autoSyncEnabled: false,
-      hideBalancesLTValue: 50,
-      autoLinkTransfers: true,
-    };
-    const last = expectSave();
-    expect(JSON.parse(JSON.stringify(last.request.body))).toEqual({ city: 'Ulm', preferences });
-
-    // The page has stayed.
-    last.flush({}, down);
-    first.flush({ data: user });
-    expectSave().flush({ data: user });
-    expectSave().flush({ data: user });
-    expect(settings).toMatchObject({ city: 'Ulm', hideBalancesLtValue: 50 });
-    expectRead();
-    vi.useRealTimers();
+    const read = expectRead();
+    isEnding$.next(true);
+    await Promise.resolve();
+    expect(read.cancelled).toBe(true);
+    const bodies = http.match({ method: 'PATCH', url }).map(({ request }) => request.body as object);
+    const preferences = { theme: 2, autoSyncEnabled: false, hideBalancesLTValue: 50 };
+    expect(JSON.parse(JSON.stringify(bodies))).toEqual([
+      { preferences: { ...preferences, autoLinkTransfers: false } },
+      { preferences: { ...preferences, autoLinkTransfers: true } },
+    ]);
   });
 
   it('tells of each save that fails, and still makes and shows the other changes', () => {
@@ -289,15 +282,22 @@ describe('UserSettingsStateService', () => {
     vi.useRealTimers();
   });
 
-  it('forgets the user at the end of a session, and a change that still waits', () => {
+  it('forgets the user at the end of a session, while a change that still waits goes out in their name', () => {
     load(user);
     service.updateUserSettingsEvent$.next({ firstname: 'Eve' });
     service.updateUserSettingsEvent$.next({ city: 'Ulm' });
     service.invalidateSettingsCacheEvent$.next();
     const read = expectRead();
+    TestBed.inject(ChangeOrderService).prepareAll();
     TestBed.inject(SessionEndService).sessionEnd$.next();
     expect([settings, loading, read.cancelled]).toEqual([null, false, true]);
     expectSave().flush({ data: user });
+    const last = expectSave();
+    expect([last.request.body, last.request.context.get(OTHER_AUTHORIZATION)]).toEqual([
+      expect.objectContaining({ city: 'Ulm' }),
+      'Bearer ada',
+    ]);
+    last.flush({ data: user });
 
     const heard: unknown[] = [];
     service.settings$.subscribe(value => heard.push(value));

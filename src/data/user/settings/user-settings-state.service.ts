@@ -2,6 +2,7 @@ import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { CacheService } from '@core/cache/cache.service';
 import { LocalizationService } from '@core/localisation/localization.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TranslationService } from '@core/translations/translation.service';
@@ -9,21 +10,11 @@ import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { UserTheme } from '@core/vocabulary/user';
 import { UserDataService } from '@data/user/account/user-data.service';
 import { rxState } from '@rx-angular/state';
-import {
-  Subject,
-  delay,
-  distinctUntilChanged,
-  filter,
-  fromEvent,
-  map,
-  skipWhile,
-  switchMap,
-  takeUntil,
-  timer,
-} from 'rxjs';
+import { Subject, distinctUntilChanged, filter, map, skipWhile, switchMap, takeUntil, timer } from 'rxjs';
 import type { UserSettings, UserSetupSettings } from './user-settings';
 import type { UserSettingsEdit } from './user-settings-edit';
 import { toSavedMembers } from './user-settings-edit';
+import { UserSettingsSaveService } from './user-settings-save.service';
 
 const RETRY_PAUSE_MS = 10_000;
 
@@ -39,6 +30,8 @@ export class UserSettingsStateService extends CacheService {
   private readonly document = inject(DOCUMENT);
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly userDataService = inject(UserDataService);
+  private readonly saveService = inject(UserSettingsSaveService);
+  private readonly order = inject(ChangeOrderService);
   private readonly localizationService = inject(LocalizationService);
   private readonly translationService = inject(TranslationService);
   private readonly effects = injectEffects();
@@ -76,8 +69,8 @@ export class UserSettingsStateService extends CacheService {
   readonly theme$ = this.state.select('currentTheme');
 
   private readonly waitingListeners = new Set<Subject<void>>();
-  /** The first one is being saved. */
-  private readonly waitingEdits: UserSettingsEdit[] = [];
+  /** Without an outcome so far, oldest first. */
+  private waitingEdits: readonly UserSettingsEdit[] = [];
 
   constructor() {
     super();
@@ -151,62 +144,46 @@ export class UserSettingsStateService extends CacheService {
   }
 
   /**
-   * Saves one change after the other, so that the last one is what stays. What was saved is told and shown when none
-   * waits any more: a form that is filled in between loses what was typed since.
+   * What was saved is told and shown when no change waits any more: a form that is filled in between loses what was
+   * typed since.
    */
   private serveChanges(): void {
-    const save$ = new Subject<{ edit: UserSettingsEdit; members: Partial<UserSettings> }>();
     let saved: UserSettingsEdit[] = [];
     let unshown: Partial<UserSettings> = {};
-    const withUnshown = (data: UserSettings | null) => data && { ...data, ...unshown };
-    const send = (edit: UserSettingsEdit) =>
-      save$.next({ edit, members: toSavedMembers(withUnshown(this.state.get('data')), edit) });
-    const goOn = () => {
-      this.waitingEdits.shift();
-      const [next] = this.waitingEdits;
-      if (next) {
-        send(next);
-        return;
-      }
-      saved.forEach(edit => this.settingsUpdatedListener$.next(edit));
+    const withUnshown = () => {
+      const data = this.state.get('data');
+      return data && { ...data, ...unshown };
+    };
+    const end = (edit: UserSettingsEdit) => {
+      this.waitingEdits = this.waitingEdits.filter(other => other !== edit);
+      if (this.waitingEdits.length) return;
+      saved.forEach(each => this.settingsUpdatedListener$.next(each));
       this.cache.invalidate();
-      this.state.set({ loading: false, data: withUnshown(this.state.get('data')) });
+      this.state.set({ loading: false, data: withUnshown() });
       saved = [];
       unshown = {};
     };
-    this.effects.register(this.updateUserSettingsEvent$, edit => {
-      if (this.waitingEdits.push(edit) === 1) send(edit);
-    });
-    this.requests.write(save$, () => 'settings', {
-      request: ({ members }) => this.userDataService.patchUserSettings(members),
-      success: (_answer, { edit, members }) => {
+    /** The settings as they will be when all that was edited before is saved. */
+    const getHeld = (edit: UserSettingsEdit) =>
+      this.waitingEdits
+        .slice(0, this.waitingEdits.indexOf(edit))
+        .reduce((held, earlier) => held && { ...held, ...toSavedMembers(held, earlier) }, withUnshown());
+    this.requests.write(this.updateUserSettingsEvent$, () => 'settings', {
+      start: edit => (this.waitingEdits = [...this.waitingEdits, edit]),
+      request: edit => this.saveService.save(edit, () => getHeld(edit)),
+      success: (members, edit) => {
         saved.push(edit);
         unshown = { ...unshown, ...members };
-        goOn();
+        end(edit);
       },
-      failure: (error, { edit }) => {
+      failure: (error, edit) => {
         console.error(error);
         this.settingsUpdateFailureListener$.next({ request: edit, error });
-        goOn();
+        end(edit);
       },
     });
-    // The browser waits for no answer when it reloads: all changes without one go at once, with those that the fields
-    // make at this very event. If the page stays after all, they go again in their turn.
-    const leaving$ = fromEvent(window, 'beforeunload').pipe(
-      delay(0),
-      filter(() => this.waitingEdits.length > 1),
-    );
-    this.effects.register(leaving$, () => {
-      const data = withUnshown(this.state.get('data'));
-      const members = this.waitingEdits.reduce<Partial<UserSettings>>(
-        (earlier, edit) => ({ ...earlier, ...toSavedMembers(data && { ...data, ...earlier }, edit) }),
-        {},
-      );
-      this.userDataService.patchUserSettings(members).subscribe({ error: console.error });
-    });
-    // What still waits would reach the next user's account.
     this.requests.onSessionEnd(() => {
-      this.waitingEdits.length = 0;
+      this.waitingEdits = [];
       saved = [];
       unshown = {};
     });
@@ -215,7 +192,7 @@ export class UserSettingsStateService extends CacheService {
   private serveSetup(): void {
     this.requests.write(this.saveUserSetupEvent$, () => 'setup', {
       start: () => this.state.set({ loading: true }),
-      request: setup => this.userDataService.setSetupSettings(setup),
+      request: setup => this.userDataService.setSetupSettings(setup).pipe(this.order.inOrder('settings')),
       success: data => {
         this.saveSetupSuccessListener$.next();
         // Starts a load, at whose end `loading` falls.

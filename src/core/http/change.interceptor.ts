@@ -1,0 +1,39 @@
+import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { PageEndService } from '@core/device/page-end.service';
+import { ChangeOrderService } from '@core/state/change-order.service';
+import type { Observable } from 'rxjs';
+import { filter, finalize, merge, switchMap, take } from 'rxjs';
+
+/** Browsers let only so much outlive the page. */
+const MOST_CHARACTERS = 20_000;
+
+/**
+ * Lets changes reach the server when the app is closed meanwhile. One that was prepared before its turn waits for it
+ * here, behind the interceptors that name the user; if the page may end first, it goes out at once.
+ */
+export function changeInterceptor(
+  request: HttpRequest<unknown>,
+  next: HttpHandlerFn,
+): Observable<HttpEvent<unknown>> {
+  if (request.method === 'GET') return next(request);
+  const send = () => next(isSmall(request) ? request.clone({ keepalive: true }) : request);
+  const turn$ = inject(ChangeOrderService).getTurn();
+  if (!turn$) return send();
+  const pageEnd$ = inject(PageEndService).isEnding$.pipe(filter(Boolean));
+  if (!['PATCH', 'PUT'].includes(request.method)) {
+    return merge(turn$, pageEnd$).pipe(take(1), switchMap(send));
+  }
+  // If the page stays after all, it goes again in its turn: the one before it may have been slower.
+  const early = pageEnd$.pipe(take(1), switchMap(send)).subscribe({ error: () => undefined });
+  return turn$.pipe(
+    take(1),
+    switchMap(send),
+    finalize(() => early.unsubscribe()),
+  );
+}
+
+function isSmall(request: HttpRequest<unknown>): boolean {
+  const body = request.serializeBody();
+  return body === null || (typeof body === 'string' && body.length <= MOST_CHARACTERS);
+}

@@ -1,0 +1,131 @@
+import { Injectable, inject } from '@angular/core';
+import { PageEndService } from '@core/device/page-end.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import type { MonoTypeOperatorFunction } from 'rxjs';
+import { BehaviorSubject, Observable, ReplaySubject, Subject, defer, filter, switchMap, take } from 'rxjs';
+import { injectEffects } from './effects';
+
+/** A change that is silent for so long holds up the others no more: nobody knows whether an answer will come. */
+const PATIENCE_MS = 60_000;
+
+interface Change {
+  things: readonly string[];
+  session: number;
+  /** Asks for its request. */
+  begin$: Subject<void>;
+  hasBegun: boolean;
+  /** All that was changed before it has an answer. */
+  turn$: ReplaySubject<void>;
+  patience?: ReturnType<typeof setTimeout>;
+}
+
+/**
+ * Changes to one thing reach the server one after the other, in the order in which they were made: sent side by side, a
+ * slow one would come last and win. A thing is a record, named by a text such as "transaction 12", whatever row, panel
+ * or selection changes it.
+ */
+@Injectable({ providedIn: 'root' })
+export class ChangeOrderService {
+  private readonly pageEnd = inject(PageEndService);
+  private readonly sessionEnd = inject(SessionEndService);
+
+  /** Those without an answer, oldest first. */
+  private readonly changes$ = new BehaviorSubject<readonly Change[]>([]);
+  private prepared: Change | null = null;
+
+  constructor() {
+    const effects = injectEffects();
+    // After what others send at this moment: it was changed before.
+    effects.register(this.pageEnd.isEnding$.pipe(filter(Boolean)), () =>
+      queueMicrotask(() => this.prepareAll()),
+    );
+    // What nobody has prepared by now would go out in the name of the next person.
+    effects.register(this.sessionEnd.sessionEnd$, () =>
+      this.changes$.value.forEach(change => change.begin$.complete()),
+    );
+  }
+
+  /** For the request of a data service that changes these things: it goes out when it is its turn. */
+  inOrder<Answer>(...things: string[]): MonoTypeOperatorFunction<Answer> {
+    return request$ =>
+      new Observable(subscriber => {
+        const change: Change = {
+          things,
+          session: this.sessionEnd.count,
+          begin$: new Subject(),
+          hasBegun: false,
+          turn$: new ReplaySubject(1),
+        };
+        subscriber.add(() => this.leave(change));
+        change.begin$
+          .pipe(
+            take(1),
+            switchMap(() => request$),
+          )
+          .subscribe(subscriber);
+        this.changes$.next([...this.changes$.value, change]);
+        this.goOn();
+        if (this.pageEnd.isEnding()) this.prepareAll();
+      });
+  }
+
+  /** Emits once, when the changes of now to these things have their answers; without things, all changes. */
+  whenDone(...things: string[]): Observable<unknown> {
+    return defer(() => {
+      const before = this.changes$.value.filter(
+        change => !things.length || sharesThing(change, { things, session: this.sessionEnd.count }),
+      );
+      return this.changes$.pipe(
+        filter(changes => !before.some(change => changes.includes(change))),
+        take(1),
+      );
+    });
+  }
+
+  /**
+   * Makes the requests of all that wait, for as long as they can be made in the name of this user and there is a page.
+   * They are still sent in their turn.
+   */
+  prepareAll(): void {
+    this.changes$.value
+      .filter(({ hasBegun }) => !hasBegun)
+      .forEach(change => {
+        this.prepared = change;
+        this.begin(change);
+        this.prepared = null;
+      });
+  }
+
+  /** For the request that is being made at this moment: emits when it may go out. Null when that is now. */
+  getTurn(): Observable<void> | null {
+    return this.prepared?.turn$ ?? null;
+  }
+
+  private begin(change: Change): void {
+    change.hasBegun = true;
+    change.begin$.next();
+  }
+
+  private goOn(): void {
+    const next = this.changes$.value.filter(
+      (change, index, changes) =>
+        !change.patience && !changes.slice(0, index).some(earlier => sharesThing(earlier, change)),
+    );
+    next.forEach(change => {
+      change.patience = setTimeout(() => this.leave(change), PATIENCE_MS);
+      if (change.hasBegun) change.turn$.next();
+      else this.begin(change);
+    });
+  }
+
+  private leave(change: Change): void {
+    clearTimeout(change.patience);
+    if (!this.changes$.value.includes(change)) return;
+    this.changes$.next(this.changes$.value.filter(other => other !== change));
+    this.goOn();
+  }
+}
+
+/** The next person on this phone waits for nobody. */
+const sharesThing = (a: Pick<Change, 'things' | 'session'>, b: Pick<Change, 'things' | 'session'>): boolean =>
+  a.session === b.session && a.things.some(thing => b.things.includes(thing));
