@@ -30,6 +30,11 @@ export class ErrorService {
     return text && text !== key ? text : this.translate(fallbackKey);
   }
 
+  /** For a change whose failure has a text of its own. Whether it failed at all is unknown when its answer got lost. */
+  getChangeFailureMessage(failure: unknown, textKey: string): string {
+    return failure instanceof LostAnswerError ? this.getErrorMessage(failure) : this.translate(textKey);
+  }
+
   getErrorTranslationKey(failure: unknown): string | null {
     const { errorKey } = getApiError(failure);
     return errorKey ? `api.errorKey.${errorKey}` : null;

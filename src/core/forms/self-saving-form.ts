@@ -1,7 +1,10 @@
 import type { Signal } from '@angular/core';
 import { DestroyRef, effect, inject, untracked } from '@angular/core';
 import type { AbstractControl, FormGroup } from '@angular/forms';
+import { PageEndService } from '@core/device/page-end.service';
 import { isEqual } from '@core/records/is-equal';
+import { injectEffects } from '@core/state/effects';
+import { filter } from 'rxjs';
 
 export interface SelfSavingFormOptions<Value extends object> {
   /** Its controls are named like the members of the value. */
@@ -22,7 +25,7 @@ export interface SelfSavingForm {
 }
 
 /**
- * A form whose fields save themselves, also when the page is left with the cursor still in one. New data from the
+ * A form whose fields save themselves, also when the page is left or the app hidden with the cursor still in one. New data from the
  * server fills only the controls that nobody has changed since.
  */
 export function injectSelfSavingForm<Value extends object>({
@@ -58,6 +61,8 @@ export function injectSelfSavingForm<Value extends object>({
     save(changes);
   };
   inject(DestroyRef).onDestroy(saveChanges);
+  // Phones end hidden apps without notice.
+  injectEffects().register(inject(PageEndService).isEnding$.pipe(filter(Boolean)), saveChanges);
 
   return {
     save: saveChanges,

@@ -102,10 +102,10 @@ describe('changes of transactions', () => {
   });
 
   const loads = () => http.match(({ url, method }) => method === 'GET' && url.endsWith('/v1/transactions'));
-  const answer = () =>
+  const answer = (data = rows) =>
     loads()
       .at(-1)!
-      .flush({ ...parts, data: rows });
+      .flush({ ...parts, data });
   const changes = () => http.match(({ method }) => method !== 'GET');
   const click = (event: TransactionActionType, index: number) => {
     const { single: one, linked } = list.entries()[index]!;
@@ -156,7 +156,8 @@ describe('changes of transactions', () => {
     act();
     click(SELECT, 1);
     changes()[0]!.flush({}, down);
-    expect([messages.splice(0), loads(), selected()]).toEqual([[notSaved], [], []]);
+    // Another row was ticked since.
+    expect([messages.splice(0), loads(), selected()]).toEqual([[notSaved], [], [1]]);
 
     act();
     close();
@@ -232,7 +233,9 @@ describe('changes of transactions', () => {
       DsCheckedState.INTERMEDIATE,
     ]);
     page.reloadPageDataEvent$.next();
-    expect(selected()).toHaveLength(4);
+    answer(rows.slice(1));
+    expect(selected()).toEqual([0, 1, 3]);
+    page.paginationChangeEvent$.next({ ...page.meta(), page: 2 });
     answer();
     expect([selected(), list.transactionSelectionState()]).toEqual([[], DsCheckedState.UNCHECKED]);
   });
@@ -245,17 +248,17 @@ describe('changes of transactions', () => {
     expect([list.entries().length, selected()]).toEqual([5, []]);
   });
 
-  it('marks a row while its note is being saved, and while a panel is open for it', () => {
-    const marks = () =>
-      list.entries().map(({ isDisabled, isActive }) => (isDisabled ? 'd' : '') + (isActive ? 'a' : ''));
-    const save = () =>
-      list.transactionUpdateEvent$.next({ linked: { id: '5:6', out: { notes: 'x' }, in: { notes: 'x' } } });
-    save();
-    save();
-    expect(marks()).toEqual(['', '', '', '', 'd']);
-    changes().forEach(change => change.flush({}, down));
-    expect(marks().join('')).toBe('');
+  it('lets people go on selecting while a note is being saved', () => {
+    click(SELECT, 0);
+    list.transactionUpdateEvent$.next({ linked: { id: '5:6', out: { notes: 'x' }, in: { notes: 'x' } } });
+    click(SELECT, 1);
+    changes()[0]!.flush({});
+    answer();
+    expect(selected()).toEqual([0, 1]);
+  });
 
+  it('marks a row while a panel is open for it', () => {
+    const marks = () => list.entries().map(({ isActive }) => (isActive ? 'a' : ''));
     click(UPDATE_ASSETS, 1);
     TestBed.inject(TransactionStateService).reloadTransactionsEvent$.next();
     answer();

@@ -1,4 +1,6 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { ErrorService } from '@core/errors/error.service';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import type { TransactionListItem } from '@core/records/transaction';
 import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
@@ -15,12 +17,12 @@ import type {
   TransactionRelabelRequest,
 } from '@data/transactions/list/transaction-requests';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
-import { TranslateService } from '@ngx-translate/core';
 import { MarkAsSpamInfoService } from '@ui/modal/mark-as-spam-info/mark-as-spam-info.service';
 import { ModalEventAction } from '@ui/modal/modal-event';
 import type { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
 import { ModalService } from '@ui/modal/modal.service';
 import { Subject, filter, map, merge, switchMap, take, takeUntil } from 'rxjs';
+import { isNotesUpdate } from '../entry/transaction-entry';
 import type { TransactionItemEvent } from '../list/transaction-item-event';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
 import { TransactionPanelsService } from '../panels/transaction-panels.service';
@@ -29,6 +31,7 @@ import type { TransactionChange } from './transaction-outcomes';
 import { getTransactionChanges } from './transaction-outcomes';
 
 const MESSAGE_TIME = 2000;
+const FAILURE_ID = `${TRANSACTION_UPDATING_SNACKBAR_ID}-failed`;
 
 /** Carries out what people do with a row or with all that they have selected, and tells how it went. */
 @Injectable()
@@ -42,7 +45,7 @@ export class TransactionActionsService {
   private readonly spamGate = inject(MarkAsSpamInfoService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly translate = inject(TranslateService);
+  private readonly errorService = inject(ErrorService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly effects = injectEffects();
 
@@ -74,26 +77,22 @@ export class TransactionActionsService {
       merge(
         success$.pipe(
           filter(done => done === request),
-          map(() => true),
+          map(() => null),
         ),
-        failure$.pipe(
-          filter(failed => failed.request === request),
-          map(() => false),
-        ),
+        failure$.pipe(filter(failed => failed.request === request)),
       ).pipe(
         take(1),
         // Not before: a panel can send the very same request again, which has its own outcome.
-        filter(isSuccess => isSuccess || !this.panels.isToldByPanel(request)),
+        filter(failed => !failed || !this.panels.isToldByPanel(request)),
         takeUntil(this.sessionEnd.sessionEnd$),
       );
-    this.effects.registerToEnd(sent$, toOutcome, isSuccess => {
-      if (isSuccess) {
-        if (successText) {
-          this.successSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, successText, MESSAGE_TIME);
-        }
-      } else {
-        const text = String(this.translate.instant('client.transactionNotSaved'));
-        this.failureSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, text, MESSAGE_TIME);
+    this.effects.registerToEnd(sent$, toOutcome, failed => {
+      if (failed) {
+        const text = this.errorService.getChangeFailureMessage(failed.error, 'client.transactionNotSaved');
+        // In a place of its own: the next success may be about another transaction.
+        this.failureSnackbar.show(FAILURE_ID, text, MESSAGE_TIME);
+      } else if (successText) {
+        this.successSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, successText, MESSAGE_TIME);
       }
     });
   }
@@ -102,11 +101,17 @@ export class TransactionActionsService {
     const { effects, transactions } = this;
     const changed$ = merge(
       ...changes.map(({ success$ }) => success$),
+      // It may have been stored.
+      ...changes.map(({ failure$ }) =>
+        failure$.pipe(filter(({ error }) => error instanceof LostAnswerError)),
+      ),
       // From outside, for example after a calculation.
       transactions.reloadTransactionsEvent$,
     );
     effects.register(changed$, () => this.page.reloadPageDataEvent$.next());
-    const selectionEnd$ = merge(...changes.flatMap(({ sent$, failure$ }) => [sent$, failure$]));
+    const selectionEnd$ = merge(...changes.map(({ sent$ }) => sent$)).pipe(
+      filter(request => !isNotesUpdate(request)),
+    );
     effects.register(selectionEnd$, () => this.list.deselectAllTransactionsEvent$.next());
   }
 

@@ -13,7 +13,7 @@ export interface TransactionChange {
   successText?: string;
 }
 
-/** All of them. Each ends the selection when it is sent or fails; a success loads the shown list again. */
+/** All of them. A success loads the shown list again. */
 export function getTransactionChanges(
   state: TransactionStateService,
   store: GlobalStore,

@@ -1,4 +1,4 @@
-import type { OnDestroy } from '@angular/core';
+import type { OnDestroy, OnInit } from '@angular/core';
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { injectSelfSavingForm } from '@core/forms/self-saving-form';
@@ -7,6 +7,7 @@ import { TransactionStateService } from '@data/transactions/list/transaction-sta
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TransactionEntry } from '../entry/transaction-entry';
+import { UnsavedNotesService } from './unsaved-notes.service';
 
 /** What the user noted down about a transaction. It saves itself, at the latest when it goes away. */
 @Component({
@@ -27,7 +28,9 @@ import type { TransactionEntry } from '../entry/transaction-entry';
   host: { class: 'block' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TransactionNotesComponent implements OnDestroy {
+export class TransactionNotesComponent implements OnDestroy, OnInit {
+  private readonly unsavedNotes = inject(UnsavedNotesService);
+
   readonly entry = input.required<Pick<TransactionEntry, 'id' | 'notes'>>();
 
   readonly notesChange = output<string>();
@@ -44,6 +47,11 @@ export class TransactionNotesComponent implements OnDestroy {
     injectEffects().register(transactionUpdateFailedEvent$, ({ request: { single, linked } }) => {
       if ((linked ?? single)?.id === this.entry().id) this.saving.keepUnsaved();
     });
+  }
+
+  ngOnInit(): void {
+    const { id, notes } = this.entry();
+    this.updateForm.setValue({ notes: this.unsavedNotes.get(id) ?? notes });
   }
 
   /** The last moment at which anybody hears the output: the form's own end comes after it. */

@@ -7,7 +7,7 @@ import type { TransactionUpdateRequest } from '@data/transactions/form/transacti
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { readTexts } from '@ui/read-texts.fixture';
-import { Subject } from 'rxjs';
+import { NEVER, Subject } from 'rxjs';
 import { pair, single } from '../entry/transactions.fixture';
 import type { TransactionDetailTabSelection } from './tab-option';
 import { TabOption } from './tab-option';
@@ -38,12 +38,16 @@ class RowComponent {
 }
 
 async function render(transaction: SingleTransaction | LinkedTransaction) {
-  const transactionUpdateFailedEvent$ = new Subject<FailedChange<TransactionUpdateRequest, string>>();
+  const transactionUpdateFailedEvent$ = new Subject<FailedChange<TransactionUpdateRequest>>();
+  const updateTransactionEvent$ = new Subject<TransactionUpdateRequest>();
   TestBed.configureTestingModule({
     providers: [
       provideTranslateService(),
       provideDevice(),
-      { provide: TransactionStateService, useValue: { transactionUpdateFailedEvent$ } },
+      {
+        provide: TransactionStateService,
+        useValue: { transactionUpdateFailedEvent$, updateTransactionEvent$, transactionUpdatedEvent$: NEVER },
+      },
     ],
   });
   const fixture = TestBed.createComponent(RowComponent);
@@ -92,12 +96,30 @@ describe('the note of an opened transaction', () => {
     ['the row closes', row => row.isOpen.set(false)],
     ['another tab opens', row => row.tab.set(TabOption.CostBasis)],
     ['the page is left', (_, destroy) => destroy()],
+    ['the app is hidden', () => window.dispatchEvent(new Event('pagehide'))],
   ])('is saved when %s', async (_, end) => {
     const { row, type, stable, destroy } = await render(single());
     type('half a thou');
     end(row, destroy);
     await stable();
     expect(row.notes).toEqual(['half a thou']);
+  });
+
+  it('stands in its row again when it could not be saved before that was closed', async () => {
+    const { row, type, field, stable, transactionUpdateFailedEvent$ } = await render(
+      single({ notes: 'old' }),
+    );
+    type('new');
+    row.isOpen.set(false);
+    await stable();
+    const request = { single: { id: 'a1', notes: row.notes[0]! } };
+    transactionUpdateFailedEvent$.next({ request, error: null });
+    row.isOpen.set(true);
+    await stable();
+    expect(field().value).toBe('new');
+    row.isOpen.set(false);
+    await stable();
+    expect(row.notes).toEqual(['new', 'new']);
   });
 
   it('holds both texts of a pair, so that no edit destroys one', async () => {

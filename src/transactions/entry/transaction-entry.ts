@@ -50,3 +50,10 @@ export const toNotesUpdate = (
   single
     ? { single: { id: single.id, notes } }
     : { linked: { id: linked.id, out: { notes }, in: { notes } } };
+
+/** Notes are saved by the way, while people go on with something else. */
+export function isNotesUpdate(request: unknown): boolean {
+  const { single, linked } = request as TransactionUpdateRequest;
+  const side = single ?? linked?.out;
+  return !!side && Object.keys(side).every(member => member === 'id' || member === 'notes');
+}

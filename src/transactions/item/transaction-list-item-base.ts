@@ -33,8 +33,6 @@ export abstract class TransactionListItemBase {
   readonly hasActions = input(true);
   readonly isSelected = input(false);
   readonly showDetail = model(false);
-  /** A change of this transaction is on its way. */
-  readonly isDisabled = input(false);
   readonly isSpam = input.required<boolean>();
   readonly hasBorder = input(true);
   /** A side panel about this transaction is open. */
@@ -73,9 +71,7 @@ export abstract class TransactionListItemBase {
   });
   protected readonly isLabelChangeEnabled = computed(() => {
     const view = this.view();
-    return (
-      !!view && !view.isPair && !this.isDisabled() && view.direction !== TransactionTypeDirection.InAndOutflow
-    );
+    return !!view && !view.isPair && view.direction !== TransactionTypeDirection.InAndOutflow;
   });
   /** Everything stands in one line. */
   protected readonly isWide = computed(() => this.breakpoint() >= Breakpoint.DesktopMd);

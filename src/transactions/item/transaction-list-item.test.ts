@@ -28,7 +28,14 @@ function render(
     providers: [
       provideTranslateService(),
       provideDevice(),
-      { provide: TransactionStateService, useValue: { transactionUpdateFailedEvent$: NEVER } },
+      {
+        provide: TransactionStateService,
+        useValue: {
+          transactionUpdateFailedEvent$: NEVER,
+          updateTransactionEvent$: NEVER,
+          transactionUpdatedEvent$: NEVER,
+        },
+      },
       { provide: OPENS_ISSUES, useValue: true },
     ],
   });
@@ -85,10 +92,7 @@ it.each([
   'opens its issues and never its details with them, unless they are disabled: %s',
   (isDisabled, expected) => {
     const issues = [issue(IssueType.MissingValue, IssueTarget.OUTGOING), issue(IssueType.UnlinkedOutflow)];
-    const { click, host, log } = render(
-      { ...withFigures, issues },
-      { isIssuesClickDisabled: isDisabled, isDisabled: true },
-    );
+    const { click, host, log } = render({ ...withFigures, issues }, { isIssuesClickDisabled: isDisabled });
     // In place of the label.
     expect(host.querySelector('transaction-label-badge')).toBeNull();
     click('transaction-list-item-label transaction-list-issue button');
@@ -98,12 +102,11 @@ it.each([
 );
 
 it.each([
-  ['an outflow', true, oneWay({ outgoing: leg('BTC') }), {}],
-  ['one that is being changed', false, oneWay({ outgoing: leg('BTC') }), { isDisabled: true }],
-  ['a trade', false, single(), {}],
-  ['a pair', false, pair(), {}],
-])('lets the label of %s be changed: %s', (_, expected, transaction, inputs) => {
-  const { host } = render(transaction, inputs);
+  ['an outflow', true, oneWay({ outgoing: leg('BTC') })],
+  ['a trade', false, single()],
+  ['a pair', false, pair()],
+])('lets the label of %s be changed: %s', (_, expected, transaction) => {
+  const { host } = render(transaction);
   expect(!!host.querySelector('transaction-label-selector-button')).toBe(expected);
 });
 

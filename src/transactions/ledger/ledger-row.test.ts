@@ -7,7 +7,7 @@ import type { LedgerItem } from '@core/records/ledger-item';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
-import { BehaviorSubject, Subject } from 'rxjs';
+import { BehaviorSubject, NEVER } from 'rxjs';
 import { exchange, ledgerItem, pair } from '../entry/transactions.fixture';
 import { TransactionLedgerListItemComponent } from './transaction-ledger-list-item.component';
 
@@ -24,7 +24,11 @@ async function render(item: LedgerItem, breakpoint = Breakpoint.DesktopLg) {
       },
       {
         provide: TransactionStateService,
-        useValue: { transactionUpdateFailedEvent$: new Subject() },
+        useValue: {
+          transactionUpdateFailedEvent$: NEVER,
+          updateTransactionEvent$: NEVER,
+          transactionUpdatedEvent$: NEVER,
+        },
       },
     ],
   });

@@ -24,11 +24,9 @@ export type TransactionListEntry = TransactionListItem & {
   /** A side panel is open for it. */
   isActive: boolean;
   isSelected: boolean;
-  /** A change of it has been sent. */
-  isDisabled: boolean;
 };
 
-/** The rows of the list with their marks: which are selected, being changed, or open in a side panel. */
+/** The rows of the list with their marks: which are selected or open in a side panel. */
 @Injectable()
 export class TransactionListStateService {
   private readonly transactions = inject(TransactionStateService);
@@ -40,7 +38,7 @@ export class TransactionListStateService {
   readonly selectEvent$ = new Subject<TransactionItemEvent>();
   readonly selectAllTransactionClickedEvent$ = new Subject<void>();
   readonly deselectAllTransactionsEvent$ = new Subject<void>();
-  /** Sends a change of one transaction. Its row waits for the outcome. */
+  /** Saves notes. Nothing on the page waits for that, and what was selected stays so. */
   readonly transactionUpdateEvent$ = new Subject<TransactionUpdateRequest>();
   readonly panelOpenedEvent$ = new Subject<{
     transaction: TransactionListItem;
@@ -52,12 +50,11 @@ export class TransactionListStateService {
 
   private readonly items = toSignal(this.transactions.transactions$, { requireSync: true });
   private readonly selectedIds = signal<Ids>(new Set());
-  private readonly changingIds = signal<Ids>(new Set());
   private readonly activeId = signal<string | null>(null);
   private previousSelectedItemIndex = 0;
 
   readonly entries = computed((): readonly TransactionListEntry[] => {
-    const [selected, changing, active] = [this.selectedIds(), this.changingIds(), this.activeId()];
+    const [selected, active] = [this.selectedIds(), this.activeId()];
     return this.items().map((item, index) => {
       const id = getTransactionId(item);
       return {
@@ -65,7 +62,6 @@ export class TransactionListStateService {
         index,
         isActive: id === active,
         isSelected: selected.has(id),
-        isDisabled: changing.has(id),
       };
     });
   });
@@ -79,7 +75,9 @@ export class TransactionListStateService {
 
   constructor() {
     this.serveSelection();
-    this.serveChanges();
+    this.effects.register(this.transactionUpdateEvent$, request =>
+      this.transactions.updateTransactionEvent$.next(request),
+    );
     this.effects.register(this.panelOpenedEvent$, ({ transaction }) =>
       this.activeId.set(getTransactionId(transaction)),
     );
@@ -105,8 +103,12 @@ export class TransactionListStateService {
       distinctUntilChanged(),
       filter(Boolean),
     );
-    effects.register(merge(this.deselectAllTransactionsEvent$, page.pageAnsweredEvent$, outdated$), () =>
+    effects.register(merge(this.deselectAllTransactionsEvent$, outdated$), () =>
       this.selectedIds.set(new Set()),
+    );
+    // What was ticked since a change was sent outlives the reload that follows it.
+    effects.register(page.pageAnsweredEvent$, ({ transactionIds, isNewView }) =>
+      this.selectedIds.update(ids => new Set(isNewView ? [] : transactionIds.filter(id => ids.has(id)))),
     );
   }
 
@@ -117,21 +119,6 @@ export class TransactionListStateService {
     const range = this.items().slice(Math.min(from, index), Math.max(from, index) + 1);
     const ids = [transactionId, ...range.map(getTransactionId)];
     this.selectedIds.update(selected => mark(selected, ids, event === TransactionActionType.SELECT));
-  }
-
-  private serveChanges(): void {
-    const { effects, transactions } = this;
-    const setChanging = ({ single, linked }: TransactionUpdateRequest, isChanging: boolean) =>
-      this.changingIds.update(ids => mark(ids, [linked?.id ?? single?.id ?? ''], isChanging));
-    effects.register(this.transactionUpdateEvent$, request => {
-      setChanging(request, true);
-      transactions.updateTransactionEvent$.next(request);
-    });
-    const end$ = merge(
-      transactions.transactionUpdatedEvent$,
-      transactions.transactionUpdateFailedEvent$.pipe(map(({ request }) => request)),
-    );
-    effects.register(end$, request => setChanging(request, false));
   }
 }
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import type { TransactionListItem } from '@core/records/transaction';
@@ -8,19 +8,29 @@ import { sendChange } from '@data/shared/outcomes';
 import { mapTransactionFormToCreateRequest } from '@data/transactions/form/transaction-form-mapping';
 import type { CreateTransactionEvent } from '@data/transactions/list/transaction-changes';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { TransactionFormComponent } from '../form/transaction-form.component';
 import { TransactionFormState } from '../form/transaction-form-state';
+import { injectStoredTransaction } from './stored-transaction';
 
 const SNACKBAR_ID = 'create-transaction-sidebar';
 
 /** Enters a transaction by hand: a new one, or one that starts as the copy of another. */
 @Component({
   selector: 'transaction-add',
-  imports: [SidebarComponent, TransactionFormComponent, TranslatePipe],
+  imports: [
+    DsLoadingSpinnerComponent,
+    LoadErrorComponent,
+    SidebarComponent,
+    TransactionFormComponent,
+    TranslatePipe,
+  ],
   templateUrl: './transaction-panel.html',
   providers: [TransactionFormState],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -32,8 +42,9 @@ export class TransactionAddComponent extends ModalBaseComponent<TransactionListI
 
   private readonly form = inject(TransactionFormState);
 
+  protected readonly Size = DsComponentSize;
   protected readonly heading = 'action.addTransactionTitle';
-  protected readonly canSave = this.form.isValid;
+  protected readonly canSave = computed(() => this.form.isValid() && (!this.stored || !!this.stored.item()));
   protected readonly request = injectPanelRequest(this, {
     send: (event: CreateTransactionEvent) =>
       sendChange(event, {
@@ -42,13 +53,16 @@ export class TransactionAddComponent extends ModalBaseComponent<TransactionListI
         failure$: this.transactions.transactionCreateFailedEvent$,
       }),
     done: () => this.finish(),
+    failureKey: 'client.panelFailed',
   });
+
+  /** Null for a new one. */
+  protected readonly stored =
+    this.ref.data && injectStoredTransaction(this.ref.data, item => this.form.take(item, { isCopy: true }));
 
   constructor() {
     super();
     this.form.follow(this.request.isBusy);
-    const { data } = this.ref;
-    if (data) this.form.take(data, { isCopy: true });
     inject(SnackbarService).closeSnackbar$.next(SNACKBAR_ID);
   }
 

@@ -4,12 +4,16 @@ import { sendChange } from '@data/shared/outcomes';
 import { mapTransactionFormToUpdateRequest } from '@data/transactions/form/transaction-form-mapping';
 import type { TransactionUpdateRequest } from '@data/transactions/form/transaction-requests';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { TransactionFormComponent } from '../form/transaction-form.component';
 import { TransactionFormState } from '../form/transaction-form-state';
+import { injectStoredTransaction } from './stored-transaction';
 import type { TransactionPanelData } from './transaction-panels';
 
 /**
@@ -18,7 +22,13 @@ import type { TransactionPanelData } from './transaction-panels';
  */
 @Component({
   selector: 'transaction-edit',
-  imports: [SidebarComponent, TransactionFormComponent, TranslatePipe],
+  imports: [
+    DsLoadingSpinnerComponent,
+    LoadErrorComponent,
+    SidebarComponent,
+    TransactionFormComponent,
+    TranslatePipe,
+  ],
   templateUrl: './transaction-panel.html',
   providers: [TransactionFormState],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -31,6 +41,7 @@ export class TransactionEditComponent extends ModalBaseComponent<
 
   private readonly form = inject(TransactionFormState);
 
+  protected readonly Size = DsComponentSize;
   protected readonly heading = 'dialog.editTransaction.heading';
   protected readonly canSave = computed(() => this.form.isValid() && !this.form.isPristine());
   protected readonly request = injectPanelRequest(this, {
@@ -43,17 +54,22 @@ export class TransactionEditComponent extends ModalBaseComponent<
       });
     },
     tellsFailures: true,
+    failureKey: 'client.panelFailed',
   });
+
+  private readonly newLabel = this.ref.data.newLabel;
+  protected readonly stored = injectStoredTransaction(this.ref.data, item =>
+    this.form.take(item, { newLabel: this.newLabel }),
+  );
 
   constructor() {
     super();
     this.form.follow(this.request.isBusy);
-    const { newLabel, ...item } = this.ref.data;
-    this.form.take(item, { newLabel });
   }
 
   protected save(): void {
-    const { newLabel: _, ...originalTransaction } = this.ref.data;
+    const originalTransaction = this.stored.item();
+    if (!originalTransaction) return;
     const id = getTransactionId(originalTransaction);
     const request = mapTransactionFormToUpdateRequest({ id, form: this.form.read(), originalTransaction });
     if (request) this.request.send(request);

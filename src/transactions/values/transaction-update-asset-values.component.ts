@@ -11,6 +11,7 @@ import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
+import { injectStoredTransaction } from '../panels/stored-transaction';
 import { toAssetValueTransaction, withCustomRates, withUserAsset } from './asset-value-transaction';
 import { sameRates } from './rates';
 import { TransactionAssetUpdateComponent } from './transaction-asset-update.component';
@@ -41,7 +42,7 @@ import { TransactionAssetValuesService } from './transaction-asset-values.servic
           @if (request.error(); as error) {
             <user-form-message class="mt-4" [text]="error" />
           }
-        } @else if (service.hasFailed()) {
+        } @else if (stored.hasFailed() || service.hasFailed()) {
           <ui-load-error (refresh)="load()" />
         } @else {
           <ds-loading-spinner class="w-full justify-center py-8" [size]="Size.XLarge" />
@@ -61,13 +62,16 @@ export class TransactionUpdateAssetValuesComponent extends ModalBaseComponent<
 
   protected readonly Size = DsComponentSize;
 
+  protected readonly stored = injectStoredTransaction(this.ref.data, () => this.loadRates());
   protected readonly update = signal<CustomRatesUpdate>({});
   /** Null until its rates are there. */
   protected readonly transaction = computed(() => {
     const rates = this.service.remoteCustomRates();
     const userAsset = this.localization.getUserAsset();
-    const transaction = toAssetValueTransaction(this.ref.data);
-    return rates && withCustomRates(rates, userAsset ? withUserAsset(userAsset, transaction) : transaction);
+    const stored = this.stored.item();
+    if (!rates || !stored) return null;
+    const transaction = toAssetValueTransaction(stored);
+    return withCustomRates(rates, userAsset ? withUserAsset(userAsset, transaction) : transaction);
   });
   protected readonly isChanged = computed(() =>
     Object.entries(this.update()).some(
@@ -83,12 +87,12 @@ export class TransactionUpdateAssetValuesComponent extends ModalBaseComponent<
     tellsFailures: true,
   });
 
-  constructor() {
-    super();
-    this.load();
+  protected load(): void {
+    if (this.stored.item()) this.loadRates();
+    else this.stored.load();
   }
 
-  protected load(): void {
+  private loadRates(): void {
     this.service.getTransactionCustomRatesEvent$.next(getTransactionId(this.ref.data));
   }
 }

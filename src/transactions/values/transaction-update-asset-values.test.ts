@@ -5,7 +5,7 @@ import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
 import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ModalService } from '@ui/modal/modal.service';
-import { Subject } from 'rxjs';
+import { Subject, of } from 'rxjs';
 import type { Mock } from 'vitest';
 import { btc, eur, pair, single } from '../entry/transactions.fixture';
 import { TransactionUpdateAssetValuesComponent } from './transaction-update-asset-values.component';
@@ -29,6 +29,7 @@ describe('the values of a transaction', () => {
     const serve = (name: string) => vi.fn(() => (pending[name] = new Subject()));
     const sendRates: Mock = serve('save');
     const data = {
+      getStoredTransaction: () => of(item),
       getAssetValues: serve('rates'),
       getPriceByBasket: serve('price'),
       updateAssetValues: sendRates,

@@ -16,6 +16,8 @@ export interface PanelRequestOptions<Request, Answer, Data> {
   done?: (answer: Answer, request: Request) => void;
   /** `send` tells its failures itself, also once the panel is closed. */
   tellsFailures?: boolean;
+  /** The panel's own text for its failures, in place of the server's. */
+  failureKey?: string;
 }
 
 export interface PanelRequest<Request, Data> {
@@ -40,7 +42,13 @@ export interface PanelRequest<Request, Data> {
  */
 export function injectPanelRequest<Request, Answer = unknown, Data = never>(
   panel: { ref: Parameters<ModalService['fail']>[0]; close: () => void },
-  { load, send, done = () => panel.close(), tellsFailures }: PanelRequestOptions<Request, Answer, Data>,
+  {
+    load,
+    send,
+    done = () => panel.close(),
+    tellsFailures,
+    failureKey,
+  }: PanelRequestOptions<Request, Answer, Data>,
 ): PanelRequest<Request, Data> {
   const errorService = inject(ErrorService);
   const failureSnackbar = inject(FailureSnackbarService);
@@ -82,7 +90,11 @@ export function injectPanelRequest<Request, Answer = unknown, Data = never>(
               if (!tellsFailures) failureSnackbar.show('panel-error', failure);
               return;
             }
-            error.set(errorService.getErrorMessage(failure));
+            error.set(
+              failureKey
+                ? errorService.getChangeFailureMessage(failure, failureKey)
+                : errorService.getErrorMessage(failure),
+            );
             isBusy.set(false);
           },
         });

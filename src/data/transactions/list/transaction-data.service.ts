@@ -3,12 +3,14 @@ import { ChangeOrderService } from '@core/state/change-order.service';
 import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { TransactionListItem } from '@core/records/transaction';
 import { toServerGiftLabel } from '@core/transactions/gift-labels';
+import { getTransactionId, isTransactionSpam } from '@core/transactions/transaction-item';
 import { LinkedTransactionType } from '@core/vocabulary/transaction-labels';
+import { TransactionStatusFilter } from '@core/vocabulary/transactions';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { logFailure } from '@data/shared/log-failure';
 import { runToEnd } from '@data/shared/run-to-end';
 import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
-import { map } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import type { TransactionCreateRequest, TransactionUpdateRequest } from '../form/transaction-requests';
 import type { CurrencyMapping, CurrencyMappingItem } from '../imports/currency-mapping';
 import { mapCurrencyItem } from '../imports/currency-mapping';
@@ -47,6 +49,23 @@ export class TransactionDataService {
     return this.resource.getTransactions(mapTransactionListQuery(request)).pipe(
       map(answer => ({ transactions: mapTransactionList(answer), meta: mapListMeta(answer.meta) })),
       logFailure(),
+    );
+  }
+
+  /** The transaction as it is stored, once the changes under way to it have their answers. */
+  getStoredTransaction(listed: TransactionListItem): Observable<TransactionListItem> {
+    const id = getTransactionId(listed);
+    const request: TransactionListRequest = {
+      meta: { page: 1, pageSize: 1 },
+      filter: { transactionIds: id, status: isTransactionSpam(listed) ? TransactionStatusFilter.SPAM : null },
+    };
+    return this.order.whenDone(...toThings([id])).pipe(
+      switchMap(() => this.getTransactions(request)),
+      map(({ transactions }) => {
+        const stored = transactions.find(item => getTransactionId(item) === id);
+        if (!stored) throw new Error('The transaction is gone');
+        return stored;
+      }),
     );
   }
 
@@ -151,7 +170,8 @@ export class TransactionDataService {
 
   /** Of a pair this gives the values of both sides. */
   getAssetValues({ transactionId }: { transactionId: string }): Observable<CustomRatesUpdate> {
-    return this.resource.getAssetValues(transactionId).pipe(
+    return this.order.whenDone(...toThings([transactionId])).pipe(
+      switchMap(() => this.resource.getAssetValues(transactionId)),
       map(({ data }) => data),
       logFailure(),
     );

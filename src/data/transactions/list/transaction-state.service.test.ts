@@ -168,7 +168,7 @@ describe('TransactionStateService', () => {
       expect(events).toEqual([
         converting,
         { single: { id: 't1', type: 'lost' } },
-        { request: failing, error: 'Too long' },
+        { request: failing, error: expect.objectContaining({ status: 500 }) },
       ]);
     });
   });

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
-import { ErrorService } from '@core/errors/error.service';
 import type { PageMeta } from '@core/paging/page-meta';
 import { getDefaultMeta } from '@core/paging/paging';
 import type { CostBasisItem } from '@core/records/cost-basis-item';
@@ -14,12 +13,13 @@ import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
 import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
-import { Subject, distinctUntilChanged, map, merge, tap } from 'rxjs';
+import { BehaviorSubject, Subject, combineLatest, distinctUntilChanged, map, merge, tap } from 'rxjs';
 import type { TransactionUpdateRequest } from '../form/transaction-requests';
 import type { ExchangeUploadRequest, FinishedImport } from '../imports/import-requests';
 import { LedgerStateService } from '../ledger/ledger-state.service';
+import type { RowsChange } from './changed-rows';
+import { deleted, excluded, merged, relabeled, unmerged, updated } from './changed-rows';
 import type { CreateTransactionEvent } from './transaction-changes';
-import { applyUpdate, getChangedThing } from './transaction-changes';
 import { TransactionDataService } from './transaction-data.service';
 import type { TransactionListRequest, TransactionLoadRequest } from './transaction-filter';
 import type { TransactionSorting } from './transaction-page';
@@ -36,6 +36,12 @@ interface TransactionState {
   totalNumberOfTransactions: number | null;
   transactionListNeedRefresh: boolean;
   exportsUnderWay: number;
+}
+
+/** What a change does to the shown rows, and whether that is seen before the server has answered. */
+interface ShownChange<Request> {
+  toRows?: (request: Request) => RowsChange;
+  isShownAtOnce?: boolean;
 }
 
 const START: TransactionState = {
@@ -55,7 +61,6 @@ export class TransactionStateService {
   private readonly ledgerStateService = inject(LedgerStateService);
   private readonly localStorageService = inject(LocalStorageService);
   private readonly breakpointService = inject(BreakpointService);
-  private readonly errorService = inject(ErrorService);
   private readonly sessionEnd = inject(SessionEndService);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
@@ -78,8 +83,7 @@ export class TransactionStateService {
 
   readonly updateTransactionEvent$ = new Subject<TransactionUpdateRequest>();
   readonly transactionUpdatedEvent$ = new Subject<TransactionUpdateRequest>();
-  /** Carries the text for the user. */
-  readonly transactionUpdateFailedEvent$ = new Subject<FailedChange<TransactionUpdateRequest, string>>();
+  readonly transactionUpdateFailedEvent$ = new Subject<FailedChange<TransactionUpdateRequest>>();
 
   readonly excludeTransactionsEvent$ = new Subject<string[]>();
   readonly transactionExcludedEvent$ = new Subject<string[]>();
@@ -147,9 +151,15 @@ export class TransactionStateService {
     failureId: 'transaction-details-error',
   });
   private assetValues: CustomRatesUpdate | null = null;
+  /** By request, while the server has not answered. */
+  private readonly chosenChanges$ = new BehaviorSubject<ReadonlyMap<unknown, RowsChange>>(new Map());
 
   readonly transactionList$ = this.page.list.state$;
-  readonly transactions$ = this.page.rows$;
+  /** With what has been chosen since: nobody waits for the server to see it. */
+  readonly transactions$ = combineLatest([this.page.rows$, this.chosenChanges$]).pipe(
+    map(([rows, changes]) => [...changes.values()].reduce((changed, change) => change(changed), rows)),
+    distinctUntilChanged(),
+  );
   readonly transactionsMeta$ = this.page.meta$;
   readonly transactionsLoading$ = this.page.loading$;
   readonly transactionsError$ = this.page.error$;
@@ -177,6 +187,7 @@ export class TransactionStateService {
     });
     this.effects.register(this.keepTransactionDetailsEvent$, ({ ids }) => this.costBasis.keepOnly(ids));
     this.requests.onSessionEnd(() => {
+      this.chosenChanges$.next(new Map());
       this.state.set(START);
       this.assetValues = null;
     });
@@ -240,20 +251,17 @@ export class TransactionStateService {
       event => this.transactionCreatedEvent$.next(event),
       this.transactionCreateFailedEvent$,
     );
-    this.requests.write(this.updateTransactionEvent$, getChangedThing, {
-      request: request =>
+    this.serveChange(
+      this.updateTransactionEvent$,
+      request =>
         request.isConvert ? this.data.convertTransaction(request) : this.data.updateTransaction(request),
-      success: (_, request) => {
-        this.page.list.update(({ data }) => ({ data: data.map(row => applyUpdate(row, request)) }));
+      request => {
         this.reloadLedgers([request.single?.id ?? request.linked?.id ?? '']);
         this.transactionUpdatedEvent$.next(request);
       },
-      failure: (failure, request) =>
-        this.transactionUpdateFailedEvent$.next({
-          request,
-          error: this.errorService.getErrorMessage(failure),
-        }),
-    });
+      this.transactionUpdateFailedEvent$,
+      { toRows: updated, isShownAtOnce: true },
+    );
     this.effects.register(this.assetUpdateValueChangeEvent$, values => (this.assetValues = values));
     this.serveChange(
       this.submitAssetUpdateValueChangesEvent$.pipe(
@@ -272,30 +280,35 @@ export class TransactionStateService {
       ids => this.data.excludeTransactions(ids),
       ids => this.transactionExcludedEvent$.next(ids),
       this.transactionExcludeFailedEvent$,
+      { toRows: ids => excluded(ids, true), isShownAtOnce: true },
     );
     this.serveChange(
       this.includeTransactionsEvent$,
       ids => this.data.includeTransactions(ids),
       ids => this.transactionIncludedEvent$.next(ids),
       this.transactionIncludeFailedEvent$,
+      { toRows: ids => excluded(ids, false), isShownAtOnce: true },
     );
     this.serveChange(
       this.deleteTransactionsEvent$,
       ids => this.data.deleteManualTransactions(ids),
       ids => this.transactionDeletedEvent$.next(ids),
       this.transactionDeleteFailedEvent$,
+      { toRows: deleted },
     );
     this.serveChange(
       this.transactionLinkEvent$,
       request => this.data.linkTransaction(request),
       request => this.transactionLinkedEvent$.next(request),
       this.transactionLinkFailedEvent$,
+      { toRows: merged },
     );
     this.serveChange(
       this.transactionUnlinkEvent$,
       ({ transactionIds }) => this.data.unlinkTransactionsById(transactionIds),
       request => this.transactionUnlinkedEvent$.next(request),
       this.transactionUnlinkFailedEvent$,
+      { toRows: ({ transactionIds }) => unmerged(transactionIds) },
     );
     this.serveChange(
       this.transactionResetEvent$,
@@ -311,20 +324,36 @@ export class TransactionStateService {
       request => this.data.relabelTransactions(request),
       request => this.transactionsRelabelSuccessEvent$.next(request),
       this.transactionsRelabelFailedEvent$,
+      { toRows: relabeled, isShownAtOnce: true },
     );
   }
 
-  /** Each event is a change of its own, whose outcome nothing drops. */
+  /** What the server has taken stays in the rows, also when they can't be loaded again. */
   private serveChange<Request>(
     event$: Observable<Request>,
     send: (request: Request) => Observable<unknown>,
     succeed: (request: Request) => void,
     failedEvent$: Subject<FailedChange<Request>>,
+    { toRows = () => rows => rows, isShownAtOnce = false }: ShownChange<Request> = {},
   ): void {
+    const choose = (request: Request, change: RowsChange | null) => {
+      const changes = new Map(this.chosenChanges$.value);
+      if (change) changes.set(request, change);
+      else changes.delete(request);
+      this.chosenChanges$.next(changes);
+    };
     this.requests.write(event$, request => request, {
+      start: request => isShownAtOnce && choose(request, toRows(request)),
       request: send,
-      success: (_, request) => succeed(request),
-      failure: (error, request) => failedEvent$.next({ request, error }),
+      success: (_, request) => {
+        this.page.list.update(({ data }) => ({ data: toRows(request)(data) }));
+        if (isShownAtOnce) choose(request, null);
+        succeed(request);
+      },
+      failure: (error, request) => {
+        if (isShownAtOnce) choose(request, null);
+        failedEvent$.next({ request, error });
+      },
     });
   }
 
