@@ -72,6 +72,7 @@ export function down(): Observable<never> {
 /** By the end of the address. */
 const ANSWERS = {
   '/recalculation/status': { status: 'COMPLETED', lastSuccessfulCalculationDate: '2024-05-01T00:00:00Z' },
+  '/recalculation': {},
   '/taxCategories': { taxCategories: [] },
   '/tax-optimization/user-assets': { assets: [] },
   '/tax-optimization/summary': summaryAnswer(10),

@@ -70,6 +70,8 @@ it('shows the simulated value as long as its arrow is in sight', async () => {
     return !badge.closest('.invisible');
   };
   expect(badge.textContent).toMatch(/optimizableReturn.simulatedReturn:\s*20.00 €/);
+  const host = fixture.nativeElement as HTMLElement;
+  expect(badge.querySelector('button')!.id).toBe(host.getAttribute('aria-owns'));
   expect(isShown()).toBe(true);
   atArrow = [stickyBar, arrow, document.body];
   expect(isShown()).toBe(false);

@@ -40,6 +40,7 @@ const STACKING_LEVEL = '40';
     <ng-template #badge>
       <button
         type="button"
+        [id]="badgeId"
         class="group hover:shadow-overlay flex max-w-80 cursor-default rounded-lg"
         (click)="handleClick.emit()"
       >
@@ -62,7 +63,8 @@ const STACKING_LEVEL = '40';
       </button>
     </ng-template>
   `,
-  host: { class: 'relative block' },
+  // The badge is read where it points at, not at the end of the document, where the layer is.
+  host: { class: 'relative block', '[attr.aria-owns]': 'badgeId' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SimulatedPointerComponent {
@@ -81,6 +83,7 @@ export class SimulatedPointerComponent {
   private entry: OverlayRef | null = null;
 
   protected readonly Corner = DsComponentCorner;
+  protected readonly badgeId = `simulated-pointer-${++lastId}`;
 
   constructor() {
     afterNextRender(() => this.open());
@@ -127,3 +130,5 @@ export class SimulatedPointerComponent {
     return onPage === arrow;
   }
 }
+
+let lastId = 0;

@@ -12,8 +12,14 @@ import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directi
 @Component({
   selector: 'ui-amount',
   imports: [TooltipDirective],
-  template: `<span class="truncate" [tooltip]="hasTooltip() ? fullText() : null">{{ text() }}</span>`,
-  host: { class: 'inline-flex min-w-0 tabular-nums' },
+  template: `
+    @if (text() && tooltipPrefix(); as name) {
+      <span class="sr-only">{{ name }}:</span>
+    }
+    <span class="truncate" [tooltip]="hasTooltip() ? fullText() : null">{{ text() }}</span>
+  `,
+  // Positioned, so that what is hidden inside never widens the page.
+  host: { class: 'relative inline-flex min-w-0 tabular-nums' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AmountComponent {
@@ -29,7 +35,7 @@ export class AmountComponent {
   readonly sign = input<SignDisplay>('auto');
   /** That of the tooltip, where it differs. */
   readonly tooltipSign = input<SignDisplay>();
-  /** Stands before the amount in the tooltip. */
+  /** Names the amount where only its place does: in the tooltip, and for screen readers. */
   readonly tooltipPrefix = input('');
   readonly hasTooltip = input(true);
 

@@ -9,14 +9,20 @@ export enum QuickOptimizerMode {
   EVERYTHING = 'sellEverything',
 }
 
+/** What was picked as a whole remembers what it brought: its row can tell another number once the filter changes. */
+interface Picked {
+  /** Absent where only the server has counted. */
+  tranchesCount?: number;
+}
+
 /** One purchase may be left out of a sale, or a whole integration: null and an empty set both mean all of it. */
-export interface SelectedIntegration {
+export interface SelectedIntegration extends Picked {
   integrationId: number;
   trancheIds: ReadonlySet<Id> | null;
 }
 
 /** Null and an empty map both mean all integrations. */
-export interface SelectedAsset {
+export interface SelectedAsset extends Picked {
   assetId: string;
   basketId?: number;
   integrations: ReadonlyMap<number, SelectedIntegration> | null;

@@ -37,6 +37,7 @@ import { TaxOptimizationService } from '../page/tax-optimization.service';
 import { UNREALIZED_SORT_ITEMS } from '../page/unrealized-sorting';
 import { OptimizationLoadingItemComponent } from '../rows/loading-item.component';
 import { AssetCheckboxValuePipe, FilterCheckboxValuePipe } from '../selection/checkbox-states';
+import { isEverything, isWholeAsset } from '../selection/sale-selection';
 import { SimulationService } from '../simulation/simulation.service';
 import { UnrealizedAssetItemComponent } from './unrealized-asset-item.component';
 import { UnrealizedFilterBarComponent } from './unrealized-filter-bar.component';
@@ -71,8 +72,7 @@ interface AssetRow {
   templateUrl: './unrealized-assets.component.html',
   host: {
     class: 'block',
-    // With Shift a click selects a range of rows, not the text between them.
-    '(mousedown)': '$event.shiftKey && $event.preventDefault()',
+    '(mousedown)': 'keepText($event)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -92,6 +92,8 @@ export class UnrealizedAssetsComponent {
   protected readonly Type = DsComponentTypes;
   protected readonly sortItems = UNREALIZED_SORT_ITEMS;
   protected readonly places = [1, 2, 3];
+  protected readonly isEverything = isEverything;
+  protected readonly isWholeAsset = isWholeAsset;
   protected readonly getKey = ({ item }: AssetRow) => getAssetBasketAssetIdCombined(item.asset);
 
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
@@ -144,6 +146,12 @@ export class UnrealizedAssetsComponent {
         }
       },
     });
+  }
+
+  /** With Shift a click selects a range of rows, not the text between them. */
+  protected keepText(event: MouseEvent): void {
+    // Not in the binding: a listener that gives false forbids what the browser does, such as marking text.
+    if (event.shiftKey) event.preventDefault();
   }
 
   /** After a failure a button asks again. The message moves the page, which would ask without end. */

@@ -17,17 +17,28 @@ async function tell(page: Page): Promise<string> {
     .join(' ');
 }
 
-it('unlocks the assets of a simulated sale with the box of the whole list', async () => {
+it('lets the only asset of a simulated sale be taken off by itself, and with the box of the whole list', async () => {
   const page = await openUnrealizedPage();
   getRows(page)[0]!.click();
   expect(await tell(page)).toBe('mixed true false false');
   page.answers['/tax-optimization/assets'] = assetsAnswer('A');
   page.simulation.simulateSellEvent$.next();
-  expect(await tell(page)).toBe('true true!');
-  getAll(page).click();
+  expect(await tell(page)).toBe('true true');
+  getRows(page)[0]!.click();
   expect(await tell(page)).toBe('false false');
   getAll(page).click();
-  expect(await tell(page)).toBe('true true!');
+  expect(await tell(page)).toBe('true true');
+  getAll(page).click();
+  expect(await tell(page)).toBe('false false');
+});
+
+it('forbids marking text only while Shift selects a range', async () => {
+  const page = await openUnrealizedPage();
+  const isAllowed = (shiftKey: boolean) =>
+    getRows(page)[0]!.dispatchEvent(
+      new MouseEvent('mousedown', { shiftKey, bubbles: true, cancelable: true }),
+    );
+  expect([isAllowed(false), isAllowed(true)]).toEqual([true, false]);
 });
 
 it('shows what a sale would bring before the sold assets, and goes to the first row of later lists', async () => {

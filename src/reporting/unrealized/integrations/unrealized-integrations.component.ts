@@ -7,10 +7,10 @@ import type {
   UnrealizedAssetIntegrationPage,
   UnrealizedTranchePage,
 } from '@data/tax/optimization/unrealized';
-import { DsCheckedState } from '@design-system/tokens/tokens';
 import type { OpenedIntegration } from '../lists/unrealized-tranches-state.service';
 import { OptimizationLoadingItemComponent } from '../rows/loading-item.component';
 import { IntegrationCheckboxValuePipe } from '../selection/checkbox-states';
+import { isWholeIntegration } from '../selection/sale-selection';
 import type { IntegrationSelectionEvent, TrancheSelectionEvent } from '../selection/selection-events';
 import { UnrealizedIntegrationItemComponent } from './unrealized-integration-item.component';
 import type { UnrealizedListEntry } from './unrealized-list-end.component';
@@ -33,19 +33,20 @@ const NO_TRANCHES: UnrealizedTranchePage['data'] = [];
     @for (row of rows(); track row.integration.integrationId) {
       @let ids = getIds(row.integration.integrationId);
       @let integrationId = ids.integrationId;
-      @let checkboxState =
-        integrationId
-          | integrationCheckboxValue
-            : isParentChecked()
-            : row.totalTranches
-            : integrationSelections()
-            : getCurrentTranches(ids);
+      @let selected = integrationSelections()?.get(integrationId);
       <optimization-unrealized-integration-item
         [integration]="row"
         [isMobile]="isMobile()"
         [asset]="asset()"
         [itemIndex]="$index"
-        [checkboxState]="checkboxState"
+        [checkboxState]="
+          integrationId
+            | integrationCheckboxValue
+              : isParentChecked()
+              : row.totalTranches
+              : integrationSelections()
+              : getCurrentTranches(ids)
+        "
         [checkboxDisabled]="isParentChecked()"
         [simulationLoading]="simulationLoading()"
         (openIntegration)="openIntegration.emit(ids)"
@@ -58,8 +59,8 @@ const NO_TRANCHES: UnrealizedTranchePage['data'] = [];
               [asset]="asset()"
               [integrationId]="integrationId"
               [isMobile]="isMobile()"
-              [isParentChecked]="checkboxState === State.CHECKED"
-              [trancheSelections]="integrationSelections()?.get(integrationId)?.trancheIds"
+              [isParentChecked]="isParentChecked() || isWholeIntegration(selected)"
+              [trancheSelections]="selected?.trancheIds"
               [simulationLoading]="simulationLoading()"
               (loadMoreTranches)="loadMoreTranches.emit(ids)"
               (selectTranche)="selectTranche.emit($event)"
@@ -95,7 +96,7 @@ export class UnrealizedIntegrationsComponent {
   readonly selectIntegration = output<IntegrationSelectionEvent>();
   readonly selectTranche = output<TrancheSelectionEvent>();
 
-  protected readonly State = DsCheckedState;
+  protected readonly isWholeIntegration = isWholeIntegration;
   protected readonly getKey = getCombinedAssetIntegrationId;
 
   /** Nobody can ask for the integrations of an asset without an id: it goes on waiting for them. */

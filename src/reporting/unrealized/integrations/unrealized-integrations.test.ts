@@ -63,7 +63,7 @@ async function openFirstAsset(answers: Parameters<typeof openUnrealizedPage>[1])
   return page;
 }
 
-it('selects tranches and integrations, and locks what lies below a checked row', async () => {
+it('selects tranches and integrations, and locks only what lies below one that was ticked as a whole', async () => {
   const page = await openFirstAsset({
     [INTEGRATIONS]: integrationsAnswer([1, 2]),
     [TRANCHES]: tranchesAnswer('xy'),
@@ -72,9 +72,12 @@ it('selects tranches and integrations, and locks what lies below a checked row',
   // Asset, integration 1 with its tranches x and y, integration 2.
   const steps: [number, string[], number][] = [
     [2, ['mixed', 'mixed', 'true', 'false', 'false'], 1],
-    [3, ['mixed', 'true', 'true locked', 'true locked', 'false'], 2],
+    [3, ['mixed', 'true', 'true', 'true', 'false'], 2],
+    [2, ['mixed', 'mixed', 'false', 'true', 'false'], 1],
+    [1, ['false', 'false', 'false', 'false', 'false'], 0],
+    [1, ['mixed', 'true', 'true locked', 'true locked', 'false'], 2],
     [2, ['mixed', 'true', 'true locked', 'true locked', 'false'], 2],
-    [4, ['mixed', 'true', 'true locked', 'true locked', 'true'], 4],
+    [4, ['true', 'true', 'true locked', 'true locked', 'true'], 4],
     [1, ['mixed', 'false', 'false', 'false', 'true'], 2],
     [0, ['false', 'false', 'false', 'false', 'false'], 0],
     [0, ['true', 'true locked', 'true locked', 'true locked', 'true locked'], 3],

@@ -39,7 +39,7 @@ it('goes on by itself while the page has room, and asks for what is missing afte
   expect([tickersOf(page), pagesAsked(page)]).toEqual(['ABCD', [2]]);
 });
 
-it('selects a range with Shift, and locks the rows when the whole list is selected', async () => {
+it('selects a range with Shift, and locks the rows when everything is selected', async () => {
   const page = await openUnrealizedPage();
   const boxes = () => [...page.host.querySelectorAll<HTMLElement>('optimization-row ds-checkbox')];
   const tell = async () => {
@@ -53,7 +53,11 @@ it('selects a range with Shift, and locks the rows when the whole list is select
   expect([await tell(), page.simulation.tranchesCount()]).toEqual([['false', 'true', 'true'], 6]);
   boxes()[0]!.click();
   expect([await tell(), page.simulation.tranchesCount()]).toEqual([['true', 'true', 'true'], 9]);
-  expect(boxes().map(box => box.getAttribute('aria-disabled'))).toEqual(['true', 'true', 'true']);
+  const tellLocks = () => boxes().map(box => box.getAttribute('aria-disabled'));
+  expect(tellLocks()).toEqual(['false', 'false', 'false']);
+  page.assets.selectAllEvent$.next({ isSelected: true });
+  await page.settle();
+  expect(tellLocks()).toEqual(['true', 'true', 'true']);
   // Nor does the tap open the card.
   boxes()[0]!.click();
   expect([await tell(), page.simulation.tranchesCount()]).toEqual([['true', 'true', 'true'], 9]);

@@ -8,6 +8,8 @@ export const RELOADS = {
   filterOrSortChanged: ['assets'],
   reset: ['summary', 'assets'],
   calculationSucceeded: ['summary', 'assets', 'filterOptions'],
+  /** The figures stay those of the last calculation, but the summary now says that they are outdated. */
+  transactionsChanged: ['summary'],
 } as const;
 
 export type ReloadTrigger = keyof typeof RELOADS;

@@ -17,6 +17,7 @@ export class TaxOptimizationStatusService {
     const { status, loading } = this.calculation();
     return status === null ? loading : status === CalculationStatus.PROCESSING;
   });
+  readonly lastCalculation = computed(() => this.calculation().lastSuccessfulCalculationDate);
   /** There are figures, and nothing has gone wrong or begun anew since. */
   readonly hasSuccessfulCalculation = computed(() => {
     const { status, lastSuccessfulCalculationDate } = this.calculation();

@@ -11,6 +11,7 @@ import { SimulationService } from '../simulation/simulation.service';
 import type { ReloadTrigger, UnrealizedData } from './reloads';
 import { isReloadedBy } from './reloads';
 import { TaxOptimizationStatusService } from './tax-optimization-status.service';
+import { injectTransactionChanges } from './transaction-changes';
 import type { UnrealizedView } from './unrealized-address';
 import { UNREALIZED_PARAMS, mapQueryParamsToFilter, readUnrealizedQuery } from './unrealized-address';
 import { DEFAULT_SORT } from './unrealized-sorting';
@@ -118,6 +119,8 @@ export class TaxOptimizationService {
     this.effects.register(this.status.calculationFinishedSuccessfullyEvent$, () =>
       this.reset('calculationSucceeded'),
     );
+    // One that was still on its way when the page opened.
+    this.effects.register(injectTransactionChanges(), () => this.reloadTrigger$.next('transactionsChanged'));
   }
 
   private reset(trigger: ReloadTrigger, change: Partial<TaxOptimizationPageState> = {}): void {

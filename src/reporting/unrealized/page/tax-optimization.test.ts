@@ -22,11 +22,11 @@ const takeLoads = ({ takeAsked }: Page) =>
     .filter(Boolean)
     .sort();
 
-const select = ({ assets }: Page, ticker: string, isSelected = true) =>
+const select = ({ assets }: Page, ticker: string, isSelected = true, tranchesCount = 3) =>
   assets.selectAssetEvent$.next({
     asset: { assetId: ticker.toLowerCase(), basketId: ticker.charCodeAt(0) },
     isSelected,
-    tranchesCount: 3,
+    tranchesCount,
     itemIndex: 0,
   });
 
@@ -121,7 +121,10 @@ it.each<
   ['a reset', ({ page }) => page.resetAllEvent$.next(), RELOADS.reset, BARE, { count: 0, bar: false }],
   [
     'the start of a calculation',
-    () => TestBed.inject(GlobalStore).startCalculationEvent$.next(),
+    ({ answers }) => {
+      answers['/recalculation/status'] = { status: 'PROCESSING' };
+      TestBed.inject(GlobalStore).startCalculationEvent$.next();
+    },
     [],
     START,
     { count: 3, bar: false },
@@ -184,14 +187,36 @@ describe('simulated figures', () => {
   });
 });
 
-it('keeps the selection when a simulation fails, and offers it again with the next change', async () => {
+it('offers to simulate what is selected until that has succeeded', async () => {
   const page = await openUnrealizedPage();
+  const simulate = () => page.simulation.simulateSellEvent$.next();
+  const steps: [() => void, boolean, number][] = [
+    [() => select(page, 'A'), true, 3],
+    [simulate, true, 3],
+    [() => (page.answers['/tax-optimization/simulate-sale'] = saleAnswer(99)), true, 3],
+    [simulate, false, 3],
+    [() => select(page, 'B'), true, 6],
+    [() => select(page, 'B', false), false, 3],
+    [() => select(page, 'A', false), false, 0],
+  ];
   page.answers['/tax-optimization/simulate-sale'] = down();
-  select(page, 'A');
-  page.simulation.simulateSellEvent$.next();
-  expect([await isBarOpen(page), page.simulation.tranchesCount()]).toEqual([false, 3]);
-  select(page, 'B');
-  expect([await isBarOpen(page), page.simulation.tranchesCount()]).toEqual([true, 6]);
+  for (const [act, bar, count] of steps) {
+    act();
+    expect([await isBarOpen(page), page.simulation.tranchesCount()]).toEqual([bar, count]);
+  }
+});
+
+it('puts a sale under the name of a suggestion only if it is that suggestion', async () => {
+  const { simulation, assets, answers } = await openUnrealizedPage();
+  const suggest = () => {
+    simulation.selectQuickOptimizerModeEvent$.next(QuickOptimizerMode.MAXIMUM_LOSSES);
+    return simulation.currentQuickOptimizerMode();
+  };
+  expect(suggest()).toBe(QuickOptimizerMode.MAXIMUM_LOSSES);
+  assets.selectAllEvent$.next({ isSelected: true });
+  expect(simulation.currentQuickOptimizerMode()).toBeNull();
+  answers['/tax-optimization/quick-optimizer'] = down();
+  expect(suggest()).toBeNull();
 });
 
 it('counts on from what the simulated sale has sold', async () => {
@@ -212,6 +237,17 @@ it('counts on from what the simulated sale has sold', async () => {
   page.simulation.simulateSellEvent$.next();
   select(page, 'C');
   expect(page.simulation.tranchesCount()).toBe(6);
+});
+
+it('takes off what the row tells after a simulated sale, which sells all tax categories', async () => {
+  const sale = saleAnswer(99, 'AB');
+  sale.simulatedSaleDetails.soldTranches.totalTranchesSold = 20;
+  const page = await openUnrealizedPage('/unrealized', { '/tax-optimization/simulate-sale': sale });
+  select(page, 'A');
+  select(page, 'B');
+  page.simulation.simulateSellEvent$.next();
+  select(page, 'A', false, 12);
+  expect(page.simulation.tranchesCount()).toBe(8);
 });
 
 it('keeps one bar, whose number changes', async () => {

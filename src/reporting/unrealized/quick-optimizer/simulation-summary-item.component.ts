@@ -43,13 +43,16 @@ import { ReportingNumberComponent } from '../../widgets/number.component';
           />
         }
       </div>
+      @let amount = value();
       <div class="flex h-6 items-center">
         @if (loading()) {
           <ds-loading-rectangle [width]="Size.Large" [height]="Size.SmallMedium" />
+        } @else if (amount === null) {
+          <span class="text-qy-theme-fg-gray-light text-base font-semibold">-</span>
         } @else {
           <reporting-optimization-lockable-number
             textRawClasses="text-base font-semibold"
-            [value]="value()"
+            [value]="amount"
             [valueType]="valueType()"
             [signDisplayOption]="signDisplayOption()"
             [valueNgClass]="{
@@ -69,7 +72,8 @@ export class SimulationSummaryItemComponent {
   readonly title = input.required<string>();
   /** False as long as the value only keeps the place of one. */
   readonly valueExists = input.required<boolean>();
-  readonly value = input.required<number>();
+  /** Null as long as there is none. */
+  readonly value = input.required<number | null>();
   readonly valueType = input<'number' | 'fiat'>('number');
   readonly iconType = input<DsIconType | null>();
   /** Take the place of the icon. */

@@ -10,6 +10,8 @@ interface SaleFigure {
   title: string;
   /** Not there before the first simulated sale, or when it sold nothing. */
   value?: number;
+  /** Until then it is unknown; the others are 0, as nothing was sold. */
+  startsUnknown?: boolean;
   isMoney?: boolean;
   icon: DsIconType;
   assetIcons?: readonly AssetAvatar[];
@@ -23,7 +25,7 @@ interface SaleFigure {
     @for (figure of figures(); track figure.title) {
       <optimization-simulation-summary-item
         [title]="figure.title | translate"
-        [value]="figure.value ?? 0"
+        [value]="figure.value ?? (figure.startsUnknown ? null : 0)"
         [valueExists]="figure.value !== undefined"
         [valueType]="figure.isMoney ? 'fiat' : 'number'"
         [signDisplayOption]="figure.isMoney ? 'auto' : 'exceptZero'"
@@ -71,6 +73,7 @@ export class SimulationSummaryComponent {
       {
         title: 'simulationSummary.postSalesValue',
         value: sale?.postSalesPortfolioValue,
+        startsUnknown: true,
         isMoney: true,
         icon: DsIconType.BRIEFCASE,
       },

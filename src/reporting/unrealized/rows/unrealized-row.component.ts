@@ -70,6 +70,8 @@ export class UnrealizedRowComponent {
   protected readonly State = DsCheckedState;
 
   protected readonly isTranche = computed(() => this.level() === 'tranche');
+  /** The figures stand beside their names. */
+  protected readonly hasNames = computed(() => this.isTranche() && this.isMobile());
   protected readonly classes = computed(() =>
     joinClasses(
       this.isMobile() ? 'flex! flex-wrap items-center gap-x-3' : WIDE_ROW,

@@ -12,7 +12,8 @@ import type { SoldAssetIds } from './selection-events';
 
 const { CHECKED, INTERMEDIATE, UNCHECKED } = DsCheckedState;
 
-// Below a checked row all boxes are checked and locked: single entries can only be chosen after it was cleared.
+// Below what was selected as a whole all boxes are checked and locked: single entries can only be chosen after it was
+// cleared. What was ticked by itself can be unticked by itself, also when all its neighbours are.
 
 export function getAssetState(
   asset: SoldAssetIds,

@@ -6,6 +6,7 @@ import { getAssetState, getIntegrationState, isWholeListSelected } from './check
 import {
   NOTHING_SELECTED,
   getRange,
+  isSameSale,
   selectAll,
   selectAsset,
   selectIntegration,
@@ -27,19 +28,24 @@ const KNOWN = new Map([
 ]);
 const ids = (name: string) => ({ assetId: name, basketId: undefined });
 
-/** "+A" selects an asset, "-A1" takes off an integration, "+A1x" selects a tranche. */
+/** "+A" selects an asset, "-A1" takes off an integration, "+A1x" selects a tranche; "+A~" where a filter leaves the row 2. */
 function toStep(text: string): Step {
-  const [sign, name, integration, trancheId] = text;
+  const [sign, name, integration, trancheId] = text.replace('~', '');
   const event = { asset: ids(name!), isSelected: sign === '+', itemIndex: 0 };
   const integrationId = Number(integration);
   if (trancheId) {
     return selection => selectTranche(selection, { ...event, integrationId, trancheId, tranchesCount: 1 });
   }
-  const tranchesCount = SIZES[integration ?? name!]!;
+  const tranchesCount = text.endsWith('~') ? 2 : SIZES[integration ?? name!]!;
   return integration
     ? selection => selectIntegration(selection, { ...event, integrationId, tranchesCount })
     : selection => selectAsset(selection, { ...event, tranchesCount, integrationTranches: KNOWN });
 }
+
+const run = (steps: (string | Step)[]) =>
+  steps
+    .map(step => (typeof step === 'string' ? toStep(step) : step))
+    .reduce((selected, step) => step(selected), NOTHING_SELECTED);
 
 /** "A B1 B2(xy) =9": a whole asset, a whole integration, two tranches, and the count. */
 function tell({ assets, totalTranchesSold }: Selection): string {
@@ -72,6 +78,11 @@ it.each<[(string | Step)[], string]>([
   [['+B', '+A1', '-A'], 'B =3'],
   [['+B', '+A1x', '-A1'], 'B =3'],
   [['+A1x', '+A2', '-A1x'], 'A2 =7'],
+  // It takes off what it brought, whatever its row tells by then.
+  [['+B', '+A~', '-A'], 'B =3'],
+  [['+B', '+A1~', '-A1'], 'B =3'],
+  [['+B', '+A1~', '-A'], 'B =3'],
+  [['+B', '+A', '-A~'], 'B =3'],
   // Nothing counts twice.
   [['+A', '+A', '+A1', '+A1x'], 'A =12'],
   [['+A1x', '+A1x', '-A1y', '-B', '-B1'], 'A1(x) =1'],
@@ -85,12 +96,18 @@ it.each<[(string | Step)[], string]>([
   [[suggest(0, [[2, null]])], 'A2 =1'],
   [[() => takeCounted({ assets: new Map(), totalTranchesSold: 0 })], 'nothing =0'],
   [[suggest(1, [[2, null]]), '+A1x', '-A2'], 'A1(x) =1'],
-])('after %j this is selected: %s', (steps, expected) => {
-  const selection = steps
-    .map(step => (typeof step === 'string' ? toStep(step) : step))
-    .reduce((selected, step) => step(selected), NOTHING_SELECTED);
-  expect(tell(selection)).toBe(expected);
-});
+])('after %j this is selected: %s', (steps, expected) => expect(tell(run(steps))).toBe(expected));
+
+it.each<[(string | Step)[], (string | Step)[], boolean]>([
+  [['+A1x', '+A1y', '+B'], ['+B', '+A1y', '+A1x'], true],
+  [['+A~'], ['+A'], true],
+  [['+A1'], ['+A1x'], false],
+  [['+A1'], ['+A'], false],
+  [['+A'], ['+B'], false],
+  [[everything], [], false],
+])('%j and %j sell the same: %s', (one, other, expected) =>
+  expect(isSameSale(run(one), run(other))).toBe(expected),
+);
 
 const rows = ['A', 'B', 'C', 'D'].map(name => ({ asset: ids(name), totalTranches: 2 }) as UnrealizedAsset);
 
@@ -127,9 +144,7 @@ describe('checkboxes', () => {
     [['+A1v', '+A1w', '+A1x', '+A1y', '+A1z'], 'each tranche', INTERMEDIATE, CHECKED],
     [[suggest(5, [[1, null]])], 'a suggested integration', INTERMEDIATE, CHECKED],
   ])('after %j (%s) the asset is %s and its integration %s', (steps, _, asset, integration) => {
-    const selection = steps
-      .map(step => (typeof step === 'string' ? toStep(step) : step))
-      .reduce((selected, step) => step(selected), NOTHING_SELECTED);
+    const selection = run(steps);
     const assetState = getAssetState(ids('A'), 2, selection);
     const integrations = selection.assets?.get('A')?.integrations;
     const tranches = Array.from('vwxyz', id => ({ id }));

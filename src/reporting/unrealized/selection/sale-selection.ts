@@ -1,5 +1,4 @@
-import { getAssetBasketAssetIdCombined } from '@core/assets/asset-identity';
-import type { Id } from '@data/shared.wire';
+import { getAssetBasketAssetIdCombined, getCombinedAssetIntegrationId } from '@core/assets/asset-identity';
 import type {
   QuickOptimizerSelection,
   SelectedAsset,
@@ -21,43 +20,40 @@ import type {
 
 type Selection = QuickOptimizerSelection;
 type Assets = NonNullable<Selection['assets']>;
+type AssetParts = Pick<SelectedAsset, 'integrations' | 'tranchesCount'>;
+type IntegrationIds = Pick<IntegrationSelectionEvent, 'asset' | 'integrationId'>;
+/** What the rows tell. */
+type RowCounts = Pick<AssetSelectionEvent, 'tranchesCount' | 'integrationTranches'>;
 
 export const NOTHING_SELECTED: Selection = { assets: null, totalTranchesSold: 0 };
 
-const ALL = 'all';
-
 export function selectAsset(selection: Selection, event: AssetSelectionEvent): Selection {
-  const { asset, isSelected, tranchesCount } = event;
-  const held = selection.assets?.get(getAssetBasketAssetIdCombined(asset));
-  const heldCount = held ? countTranches(held, event) : 0;
-  if (!isSelected) return putAsset(selection, asset, null, -heldCount);
-  return isEverything(selection)
-    ? selection
-    : putAsset(selection, asset, new Map(), Math.max(0, tranchesCount - heldCount));
+  const { asset, isSelected } = event;
+  if (!isSelected) return putAsset(selection, asset, null, event);
+  if (isWholeAsset(selection, asset)) return selection;
+  // Under a filter the row can tell of less than is selected already.
+  const tranchesCount = Math.max(event.tranchesCount, countTranches(findAsset(selection, asset), event));
+  return putAsset(selection, asset, { integrations: new Map(), tranchesCount }, event);
 }
 
 export function selectIntegration(selection: Selection, event: IntegrationSelectionEvent): Selection {
-  const { isSelected, tranchesCount } = event;
-  const held = getHeldTranches(selection, event);
-  const heldCount = held === ALL ? tranchesCount : held.size;
-  if (!isSelected) return putIntegration(selection, event, new Set(), -heldCount);
-  return held === ALL
-    ? selection
-    : putIntegration(selection, event, ALL, Math.max(0, tranchesCount - heldCount));
+  const { isSelected, integrationId } = event;
+  if (!isSelected) return putIntegration(selection, event, null);
+  const held = findIntegration(selection, event);
+  if (isWholeAsset(selection, event.asset) || isWholeIntegration(held)) return selection;
+  const tranchesCount = Math.max(event.tranchesCount, held?.trancheIds?.size ?? 0);
+  return putIntegration(selection, event, { integrationId, trancheIds: new Set(), tranchesCount });
 }
 
 export function selectTranche(selection: Selection, event: TrancheSelectionEvent): Selection {
-  const { isSelected, trancheId, tranchesCount } = event;
-  const held = getHeldTranches(selection, event);
-  if (held === ALL) {
-    // One of them can't be left out of all: the others go with it. No row offers that.
-    return isSelected ? selection : putIntegration(selection, event, new Set(), -tranchesCount);
-  }
-  if (held.has(trancheId) === isSelected) return selection;
-  const tranches = new Set(held);
-  if (isSelected) tranches.add(trancheId);
-  else tranches.delete(trancheId);
-  return putIntegration(selection, event, tranches, isSelected ? tranchesCount : -tranchesCount);
+  const { isSelected, integrationId, trancheId } = event;
+  const held = findIntegration(selection, event);
+  if (isSelected && (isWholeAsset(selection, event.asset) || isWholeIntegration(held))) return selection;
+  // One of them can't be left out of all: the others go with it. No row offers that.
+  const trancheIds = new Set(held?.trancheIds);
+  if (isSelected) trancheIds.add(trancheId);
+  else trancheIds.delete(trancheId);
+  return putIntegration(selection, event, trancheIds.size ? { integrationId, trancheIds } : null);
 }
 
 /** Under a filter these are the loaded rows, which is all that can be named. */
@@ -65,7 +61,9 @@ export function selectAll({ isSelected, totalTranches, filter, filteredAssets }:
   if (!isSelected || !filteredAssets.length) return NOTHING_SELECTED;
   const isFiltered = Object.values(filter).some((value?: string | string[]) => value?.length);
   if (!isFiltered) return withCount(new Map(), totalTranches);
-  const assets = filteredAssets.map(({ asset }) => toEntry(asset, new Map()));
+  const assets = filteredAssets.map(({ asset, totalTranches: tranchesCount }) =>
+    toEntry(asset, { integrations: new Map(), tranchesCount }),
+  );
   return withCount(
     new Map(assets),
     filteredAssets.reduce((sum, row) => sum + row.totalTranches, 0),
@@ -95,65 +93,87 @@ export function getRange(
 
 export const isEverything = ({ assets }: Selection): boolean => assets?.size === 0;
 
-function getHeldTranches(
-  selection: Selection,
-  { asset, integrationId }: Pick<IntegrationSelectionEvent, 'asset' | 'integrationId'>,
-): ReadonlySet<Id> | typeof ALL {
-  if (isEverything(selection)) return ALL;
-  const held = selection.assets?.get(getAssetBasketAssetIdCombined(asset));
-  if (!held) return new Set();
-  if (!held.integrations?.size) return ALL;
-  const integration = held.integrations.get(integrationId);
-  if (!integration) return new Set();
-  return integration.trancheIds?.size ? integration.trancheIds : ALL;
+/** All of its integrations are selected, also those that are not loaded: none can be left out by itself. */
+export function isWholeAsset(selection: Selection, asset: SoldAssetIds): boolean {
+  const held = findAsset(selection, asset);
+  return isEverything(selection) || (!!held && !held.integrations?.size);
 }
+
+/** The same for its tranches. */
+export const isWholeIntegration = (held: SelectedIntegration | undefined): boolean =>
+  !!held && !held.trancheIds?.size;
+
+export const isSameSale = (a: Selection, b: Selection): boolean => nameParts(a) === nameParts(b);
+
+function nameParts({ assets }: Selection): string {
+  if (!assets) return 'nothing';
+  const parts = [...assets.values()].flatMap(({ integrations, ...asset }) => {
+    if (!integrations?.size) return getAssetBasketAssetIdCombined(asset);
+    return [...integrations.values()].flatMap(({ integrationId, trancheIds }) => {
+      const name = getCombinedAssetIntegrationId({ ...asset, integrationId });
+      return trancheIds?.size ? Array.from(trancheIds, id => `${name}-${id}`) : name;
+    });
+  });
+  return parts.sort().join();
+}
+
+const findAsset = ({ assets }: Selection, asset: SoldAssetIds): SelectedAsset | undefined =>
+  assets?.get(getAssetBasketAssetIdCombined(asset));
+
+const findIntegration = (
+  selection: Selection,
+  { asset, integrationId }: IntegrationIds,
+): SelectedIntegration | undefined => findAsset(selection, asset)?.integrations?.get(integrationId);
 
 /** A suggested integration that no loaded row knows counts as one tranche. */
 function countTranches(
-  { integrations }: SelectedAsset,
-  { tranchesCount, integrationTranches }: AssetSelectionEvent,
+  held: SelectedAsset | undefined,
+  { tranchesCount, integrationTranches }: RowCounts,
 ): number {
-  if (!integrations?.size) return tranchesCount;
-  return [...integrations.values()].reduce((sum, { integrationId, trancheIds }) => {
-    if (trancheIds?.size) return sum + trancheIds.size;
-    return sum + (integrationTranches?.get(integrationId) ?? 1);
+  if (!held) return 0;
+  if (!held.integrations?.size) return held.tranchesCount ?? tranchesCount;
+  return [...held.integrations.values()].reduce((sum, integration) => {
+    if (integration.trancheIds?.size) return sum + integration.trancheIds.size;
+    const inRow = integrationTranches?.get(integration.integrationId) ?? 1;
+    return sum + (integration.tranchesCount ?? inRow);
   }, 0);
 }
 
+/** Without a next one the integration is taken off. */
 function putIntegration(
   selection: Selection,
-  { asset, integrationId }: Pick<IntegrationSelectionEvent, 'asset' | 'integrationId'>,
-  tranches: ReadonlySet<Id> | typeof ALL,
-  difference: number,
+  { asset, integrationId, tranchesCount }: IntegrationIds & RowCounts,
+  next: SelectedIntegration | null,
 ): Selection {
-  const held = selection.assets?.get(getAssetBasketAssetIdCombined(asset));
-  const integrations = new Map<number, SelectedIntegration>(held?.integrations);
-  if (tranches === ALL) integrations.set(integrationId, { integrationId, trancheIds: new Set() });
-  else if (tranches.size) integrations.set(integrationId, { integrationId, trancheIds: tranches });
+  const integrations = new Map(findAsset(selection, asset)?.integrations);
+  if (next) integrations.set(integrationId, next);
   else integrations.delete(integrationId);
-  return putAsset(selection, asset, integrations.size ? integrations : null, difference);
+  const integrationTranches = new Map([[integrationId, tranchesCount]]);
+  return putAsset(selection, asset, integrations.size ? { integrations } : null, {
+    tranchesCount,
+    integrationTranches,
+  });
 }
 
-/** Without integrations the asset is taken off. */
+/** Without a next one the asset is taken off. */
 function putAsset(
   selection: Selection,
   asset: SoldAssetIds,
-  integrations: SelectedAsset['integrations'],
-  difference: number,
+  next: AssetParts | null,
+  counts: RowCounts,
 ): Selection {
   const assets = new Map(selection.assets);
-  const [key, entry] = toEntry(asset, integrations);
-  if (integrations) assets.set(key, entry);
-  else assets.delete(key);
-  return assets.size ? withCount(assets, selection.totalTranchesSold + difference) : NOTHING_SELECTED;
+  assets.delete(getAssetBasketAssetIdCombined(asset));
+  if (next) assets.set(...toEntry(asset, next));
+  if (!assets.size) return NOTHING_SELECTED;
+  const before = countTranches(findAsset(selection, asset), counts);
+  const after = countTranches(findAsset({ ...selection, assets }, asset), counts);
+  return withCount(assets, selection.totalTranchesSold + after - before);
 }
 
-const toEntry = (
-  { assetId, basketId }: SoldAssetIds,
-  integrations: SelectedAsset['integrations'],
-): [string, SelectedAsset] => [
+const toEntry = ({ assetId, basketId }: SoldAssetIds, parts: AssetParts): [string, SelectedAsset] => [
   getAssetBasketAssetIdCombined({ assetId, basketId }),
-  { assetId, basketId, integrations },
+  { assetId, basketId, ...parts },
 ];
 
 /** While anything is selected, there is something to sell. */

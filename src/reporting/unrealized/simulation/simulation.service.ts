@@ -10,11 +10,14 @@ import type {
   QuickOptimizerMode,
   QuickOptimizerSelection,
 } from '@data/tax/optimization/quick-optimizer-selection';
+import { toSaleSelection, toSelection } from '@data/tax/optimization/quick-optimizer-selection';
 import type { SimulatedSaleResult } from '@data/tax/optimization/tax-summary';
 import type { UnrealizedFilter } from '@data/tax/optimization/unrealized';
 import { Subject, filter, map, takeUntil } from 'rxjs';
+import { TaxOptimizationStatusService } from '../page/tax-optimization-status.service';
 import {
   NOTHING_SELECTED,
+  isSameSale,
   selectAll,
   selectAsset,
   selectIntegration,
@@ -34,25 +37,24 @@ interface SimulationState {
   /** The selection is what this mode suggests. */
   currentQuickOptimizerMode: QuickOptimizerMode | null;
   quickOptimizerAssets: QuickOptimizerSelection;
-  simulatedSummary: SimulatedSaleResult | null;
+  simulatedSale: { selection: QuickOptimizerSelection; result: SimulatedSaleResult } | null;
   /** Where a range begins. */
   previousSelectedAssetIndex: number;
-  isSellBarShown: boolean;
 }
 
 const START: SimulationState = {
   loading: false,
   currentQuickOptimizerMode: null,
   quickOptimizerAssets: NOTHING_SELECTED,
-  simulatedSummary: null,
+  simulatedSale: null,
   previousSelectedAssetIndex: 0,
-  isSellBarShown: false,
 };
 
 /** What the user would sell, picked by hand or suggested, and what that would bring. Nothing is ever sold. */
 @Injectable()
 export class SimulationService {
   private readonly data = inject(QuickOptimizerDataService);
+  private readonly status = inject(TaxOptimizationStatusService);
   private readonly snackbars = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
@@ -81,16 +83,24 @@ export class SimulationService {
   readonly currentQuickOptimizerMode = computed(() => this.state().currentQuickOptimizerMode);
   readonly quickOptimizerAssets = computed(() => this.state().quickOptimizerAssets);
   readonly tranchesCount = computed(() => this.quickOptimizerAssets().totalTranchesSold);
-  readonly simulatedSummary = computed(() => this.state().simulatedSummary);
+  readonly simulatedSummary = computed(() => this.state().simulatedSale?.result ?? null);
   readonly previousSelectedAssetIndex = computed(() => this.state().previousSelectedAssetIndex);
-  readonly isSellBarShown = computed(() => this.state().isSellBarShown);
+  /** There is something to sell that was not simulated yet. */
+  readonly isSellBarShown = computed(() => {
+    const { quickOptimizerAssets, simulatedSale } = this.state();
+    return (
+      quickOptimizerAssets.assets !== null &&
+      !(simulatedSale && isSameSale(quickOptimizerAssets, simulatedSale.selection)) &&
+      !this.status.isCalculationLoading()
+    );
+  });
 
   constructor() {
     this.serveSelection();
     this.serveSuggestions();
     this.serveSimulation();
     this.effects.register(this.resetQuickOptimizerModeEvent$, () =>
-      this.set({ currentQuickOptimizerMode: null, isSellBarShown: false }),
+      this.set({ currentQuickOptimizerMode: null }),
     );
     this.effects.register(this.resetSimulationEvent$, () => this.state.set(START));
   }
@@ -101,17 +111,15 @@ export class SimulationService {
       events.forEach(event => this.selectAssetEvent$.next(event)),
     );
     effects.register(this.selectAssetEvent$, event => {
-      this.set({ previousSelectedAssetIndex: event.itemIndex, currentQuickOptimizerMode: null });
+      this.set({ previousSelectedAssetIndex: event.itemIndex });
       this.select(selectAsset(this.quickOptimizerAssets(), event));
     });
-    effects.register(this.selectIntegrationEvent$, event => {
-      this.set({ currentQuickOptimizerMode: null });
-      this.select(selectIntegration(this.quickOptimizerAssets(), event));
-    });
-    effects.register(this.selectTrancheEvent$, event => {
-      this.set({ currentQuickOptimizerMode: null });
-      this.select(selectTranche(this.quickOptimizerAssets(), event));
-    });
+    effects.register(this.selectIntegrationEvent$, event =>
+      this.select(selectIntegration(this.quickOptimizerAssets(), event)),
+    );
+    effects.register(this.selectTrancheEvent$, event =>
+      this.select(selectTranche(this.quickOptimizerAssets(), event)),
+    );
     effects.register(this.selectAllEvent$, event => this.select(selectAll(event)));
   }
 
@@ -119,15 +127,18 @@ export class SimulationService {
     this.requests.newest(this.selectQuickOptimizerModeEvent$, {
       start: mode => this.set({ currentQuickOptimizerMode: mode, loading: true }),
       request: mode => this.data.getQuickOptimizer(mode).pipe(takeUntil(this.resetSimulationEvent$)),
-      success: suggestion => {
+      success: (suggestion, mode) => {
         const selection = takeCounted(suggestion);
         if (!selection.assets) {
           this.successSnackbar.show('quick-optimizer-no-assets', 'quickOptimizer.noOptimizationPossible');
         }
-        this.select(selection);
+        this.select(selection, mode);
         this.set({ loading: false });
       },
-      failure: error => this.handleError(error),
+      failure: error => {
+        this.handleError(error);
+        this.set({ currentQuickOptimizerMode: null });
+      },
     });
   }
 
@@ -141,26 +152,33 @@ export class SimulationService {
       request: selection => this.data.postSimulateSell(selection).pipe(takeUntil(this.resetSimulationEvent$)),
       success: (result, selection) => {
         const { soldAssets, soldTranches } = result.simulatedSaleDetails;
-        // Of a suggestion that was changed the page only knows about how much is left.
-        const quickOptimizerAssets = takeCounted({ ...selection, ...soldTranches });
-        this.set({ quickOptimizerAssets, simulatedSummary: result, loading: false, isSellBarShown: false });
+        // The server has counted, and sells all tax categories of what was picked as a whole: what the rows told of it
+        // under a filter no longer holds.
+        const sold = takeCounted(toSelection({ ...toSaleSelection(selection), ...soldTranches }));
+        this.set({
+          quickOptimizerAssets: sold,
+          simulatedSale: { selection: sold, result },
+          loading: false,
+        });
         this.successSnackbar.show('quick-optimizer-simulation-success', 'quickOptimizer.simulationSuccess');
         this.simulateSellSuccessEvent$.next(result);
         if (soldAssets) this.filterPrefillEvent$.next({ asset: soldAssets.map(getAssetFilterId) });
       },
       failure: error => {
         this.handleError(error);
-        this.set({ isSellBarShown: false });
         this.simulateSellErrorEvent$.next(error);
       },
     });
   }
 
-  /** The bar that offers the sale takes the place of messages, among them that of the last simulation. */
-  private select(quickOptimizerAssets: QuickOptimizerSelection): void {
-    const isSellBarShown = quickOptimizerAssets.assets !== null;
-    if (isSellBarShown) this.snackbars.closeAllSnackbars$.next();
-    this.set({ quickOptimizerAssets, isSellBarShown });
+  /** What was picked by hand stands under the name of no suggestion. */
+  private select(
+    quickOptimizerAssets: QuickOptimizerSelection,
+    currentQuickOptimizerMode: QuickOptimizerMode | null = null,
+  ): void {
+    this.set({ quickOptimizerAssets, currentQuickOptimizerMode });
+    // The bar that offers the sale takes the place of messages, among them that of the last simulation.
+    if (this.isSellBarShown()) this.snackbars.closeAllSnackbars$.next();
   }
 
   private handleError(error: unknown): void {

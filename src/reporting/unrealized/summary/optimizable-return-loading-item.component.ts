@@ -9,7 +9,7 @@ import { DsComponentSize, DsComponentSizeExtended } from '@design-system/tokens/
   imports: [DsCardComponent, DsLoadingRectangleComponent],
   template: `
     @if (isMobile()) {
-      <ds-loading-rectangle class="mb-3" [width]="Size.Medium" [height]="Size.SmallMedium" />
+      <ds-loading-rectangle [width]="Size.Medium" [height]="Size.Medium" />
       <ds-card shadowRawCssClasses="" paddingClass="px-3 py-1 divide-y divide-qy-border-outer">
         @for (place of isTaxFree() ? [1] : [1, 2, 3]; track place) {
           <div class="flex h-10 items-center justify-between">
@@ -28,7 +28,7 @@ import { DsComponentSize, DsComponentSizeExtended } from '@design-system/tokens/
       </div>
     }
   `,
-  host: { 'aria-hidden': 'true', '[class]': `isMobile() ? 'block' : 'flex flex-col gap-2 py-3'` },
+  host: { 'aria-hidden': 'true', '[class]': `'flex flex-col gap-2 ' + (isMobile() ? '' : 'py-3')` },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class OptimizableReturnLoadingItemComponent {

@@ -40,8 +40,11 @@ export class OptimizableReturnTabComponent {
 
   readonly filterAssets = output<UnrealizedFilter>();
 
-  /** Whether each placeholder has the tax-free shape. Those of a reload have the shapes of what they stand for. */
+  /**
+   * Whether each placeholder has the tax-free shape. Those of a reload have the shapes of what they stand for, the first
+   * ones those of most countries: one category with taxes and one without.
+   */
   protected readonly places = computed(
-    () => this.optimizableReturn()?.detailsPerTaxCategory.map(isTaxFree) ?? [false, false, true],
+    () => this.optimizableReturn()?.detailsPerTaxCategory.map(isTaxFree) ?? [false, true],
   );
 }

@@ -10,6 +10,7 @@ import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { TabItem } from '@ui/tabs/tab-item';
 import { Subject, merge } from 'rxjs';
+import { TaxOptimizationStatusService } from '../page/tax-optimization-status.service';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
 import { SimulationService } from '../simulation/simulation.service';
 
@@ -18,6 +19,7 @@ import { SimulationService } from '../simulation/simulation.service';
 export class TaxSummaryStateService {
   private readonly data = inject(TaxOptimizationDataService);
   private readonly page = inject(TaxOptimizationService);
+  private readonly status = inject(TaxOptimizationStatusService);
   private readonly simulation = inject(SimulationService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly loaded = holdData<TaxOptimizationSummary | null>(null);
@@ -31,6 +33,12 @@ export class TaxSummaryStateService {
   readonly year = new Date().getFullYear();
   /** Worked out, so that no reload and no late answer can make simulated figures pass for real ones. */
   readonly summary = computed(() => this.simulation.simulatedSummary() ?? this.loadedSummary());
+  /** Something changed since the last calculation. A sale may have been simulated before or after that. */
+  readonly shouldCalculate = computed(
+    () =>
+      !this.page.isCalculationLoading() &&
+      [this.loadedSummary(), this.simulation.simulatedSummary()].some(summary => summary?.shouldCalculate),
+  );
   /** The figures are about to change. */
   readonly loading = computed(() => this.load().loading || this.page.isCalculationLoading());
   /** There is nothing to show, and nothing on its way. */
@@ -59,7 +67,11 @@ export class TaxSummaryStateService {
   });
 
   constructor() {
-    const steps = this.loaded.load(() => this.data.getSummary());
+    // What was said before a calculation no longer holds after it, least of all that it has to be made.
+    const steps = this.loaded.load(
+      () => this.data.getSummary(),
+      () => this.status.lastCalculation(),
+    );
     injectRequests().newest(merge(this.page.reloadsOf('summary'), this.loadSummaryEvent$), {
       ...steps,
       success: (summary, event) => {

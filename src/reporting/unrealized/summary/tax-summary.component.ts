@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -33,6 +34,7 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
     LoadErrorComponent,
     NgTemplateOutlet,
     NonOptimizableReturnTabComponent,
+    NumberFormatFiatPipe,
     OptimizableReturnTabComponent,
     QuickOptimizerComponent,
     SimulationSummaryComponent,
@@ -48,12 +50,33 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
       [harvestableLosses]="summary?.harvestableLosses"
       [infoIconText]="'unrealized.table.harvestableLossesTooltip' | translate"
     />
+    <!-- Told as soon as it is there: the figures below stand in several places, on a phone on two slides. -->
+    <p class="sr-only" role="status">
+      @if (simulation.simulatedSummary(); as result) {
+        {{ 'simulationSummary.salesValue' | translate }}:
+        {{ result.simulatedSaleDetails.salesValue | numberFormatFiat: false : true }}.
+        @if (!state.shouldCalculate()) {
+          @for (
+            category of result.optimizableReturn?.detailsPerTaxCategory;
+            track category.taxationStatementType.key
+          ) {
+            @if (category.simulatedReturn !== undefined) {
+              {{ category.taxationStatementType.title }},
+              {{ 'optimizableReturn.simulatedReturn' | translate }}:
+              {{ category.simulatedReturn | numberFormatFiat: false : true }}.
+            }
+          }
+        }
+      }
+    </p>
     @if (state.hasFailed()) {
       <ui-load-error (refresh)="state.loadSummaryEvent$.next()" />
-    } @else if (summary?.shouldCalculate && !page.isCalculationLoading()) {
+    } @else if (state.shouldCalculate()) {
       <ui-callout [type]="Callout.Warning" [icon]="Icon.EXCLAMATION_CIRCLE">{{
         'unrealized.table.shouldCalculate' | translate
       }}</ui-callout>
+      <!-- A sale can be simulated all the same. -->
+      <ng-container [ngTemplateOutlet]="simulatedSale" />
     } @else {
       <div class="tabletMd:flex-row tabletMd:items-center flex flex-col-reverse justify-between gap-3">
         <ui-tabs

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { GlobalStore } from '@data/store/global-store';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { readTexts } from '@ui/read-texts.fixture';
 import { Subject } from 'rxjs';
@@ -84,7 +85,7 @@ describe('tax summary', () => {
       ['simulationSummary.tranchesSold 0', false],
       ['simulationSummary.assetsSold 0', false],
       ['simulationSummary.salesValue 0.00', false],
-      ['simulationSummary.postSalesValue 0.00', false],
+      ['simulationSummary.postSalesValue -', false],
     ]);
     await simulate();
     expect(readFigures()).toEqual([
@@ -94,16 +95,21 @@ describe('tax summary', () => {
       ['simulationSummary.postSalesValue 300.00', true],
     ]);
     expect(summary.querySelector('.hidden optimization-simulation-summary')).not.toBeNull();
+    const told = summary.querySelector('[role="status"]')!.textContent;
+    expect(told).toMatch(
+      /salesValue:\s+150.00.\s+The title of short, optimizableReturn.simulatedReturn:\s+300/,
+    );
     await click('optimizableReturn.simulatedReturn');
     expect(page.filter()).toEqual({ asset: ['basket_65', 'asset_b'] });
   });
 
-  it('says only that the taxes have to be calculated anew once they are outdated', async () => {
-    const { answers, summary, page, settle } = await openSummary();
+  it('asks to calculate anew once a transaction has changed, and shows below what a sale would bring', async () => {
+    const { answers, summary, simulate, settle } = await openSummary();
     answers['/tax-optimization/summary'] = { ...real, shouldCalculate: true };
-    page.resetAllEvent$.next();
+    TestBed.inject(GlobalStore).transactionExcludedEvent$.next(['1']);
     await settle();
-    expect(readTexts(summary)).toContain('unrealized.table.shouldCalculate');
+    await simulate();
+    expect(readTexts(summary)).toContain('unrealized.table.shouldCalculate simulationSummary.tranchesSold 3');
     expect(summary.querySelector('ui-tabs, optimization-quick-optimizer')).toBeNull();
   });
 
