@@ -13,6 +13,7 @@ import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { TransactionFormComponent } from '../form/transaction-form.component';
 import { TransactionFormState } from '../form/transaction-form-state';
+import type { StoredTransaction } from './stored-transaction';
 import { injectStoredTransaction } from './stored-transaction';
 import type { TransactionPanelData } from './transaction-panels';
 
@@ -58,7 +59,7 @@ export class TransactionEditComponent extends ModalBaseComponent<
   });
 
   private readonly newLabel = this.ref.data.newLabel;
-  protected readonly stored = injectStoredTransaction(this.ref.data, item =>
+  protected readonly stored: StoredTransaction | null = injectStoredTransaction(this.ref.data, item =>
     this.form.take(item, { newLabel: this.newLabel }),
   );
 
@@ -68,7 +69,7 @@ export class TransactionEditComponent extends ModalBaseComponent<
   }
 
   protected save(): void {
-    const originalTransaction = this.stored.item();
+    const originalTransaction = this.stored?.item();
     if (!originalTransaction) return;
     const id = getTransactionId(originalTransaction);
     const request = mapTransactionFormToUpdateRequest({ id, form: this.form.read(), originalTransaction });
