@@ -3,6 +3,7 @@ import type { Provider } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideDevice } from '@core/device/provide-device';
+import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
 import { userAuthInterceptor } from '@data/user/session/session.interceptors';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -27,7 +28,7 @@ export async function connectTo(backEnd: LocalBackEnd, providers: Provider[] = [
   );
   TestBed.configureTestingModule({
     providers: [
-      provideHttpClient(withFetch(), withInterceptors([userAuthInterceptor])),
+      provideHttpClient(withFetch(), withInterceptors([answerLimitInterceptor, userAuthInterceptor])),
       provideRouter([]),
       provideTranslateService(),
       provideDevice(),

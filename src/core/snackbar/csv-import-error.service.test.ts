@@ -49,4 +49,19 @@ describe('CsvImportErrorService', () => {
     items[0]!.config.actions![0]!.handleClick!();
     expect(items.filter(item => item.visible)).toEqual([]);
   });
+
+  it('shows the rows of the newest file alone, until one is imported', () => {
+    const failures = (...rows: number[]) =>
+      new HttpErrorResponse({
+        error: { data: { failedTransactions: rows.map(rowIndex => ({ rowIndex, message: 'x' })) } },
+      });
+    const shown = () => items.filter(({ visible }) => visible).map(({ config }) => config.content);
+    fail(null);
+    const service = TestBed.inject(CsvImportErrorService);
+    service.handleCsvImportError(failures(1, 2));
+    service.handleCsvImportError(failures(2));
+    expect(shown()).toEqual(['Row 2: x']);
+    service.closeMessages();
+    expect(shown()).toEqual([]);
+  });
 });

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { getApiError } from '@core/errors/api-error';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { TranslateService } from '@ngx-translate/core';
 import type { SnackbarConfig } from './snackbar';
 import { SnackbarErrorService } from './snackbar-error.service';
@@ -13,9 +14,11 @@ export class CsvImportErrorService {
   private readonly snackbarErrorService = inject(SnackbarErrorService);
   private readonly snackbarService = inject(SnackbarService);
   private readonly translateService = inject(TranslateService);
+  private shownIds: readonly (string | undefined)[] = [];
 
   handleCsvImportError(failure: unknown): void {
     console.error(failure);
+    this.closeMessages();
     const { data, error } = getApiError(failure);
     const failedTransactions = data?.failedTransactions ?? [];
     const { snackbarConfigs, snackbarIds } =
@@ -29,12 +32,22 @@ export class CsvImportErrorService {
       snackbarConfigs.push({
         id: 'transactions-import-error',
         duration: 10_000,
-        content: error || this.translate('client.unknownError'),
+        content:
+          failure instanceof LostAnswerError
+            ? this.translate('client.answerLost')
+            : error || this.translate('client.unknownError'),
         context: 'error',
         hasHideButton: true,
       });
     }
     snackbarConfigs.forEach(config => this.snackbarService.addSnackbar$.next(config));
+    this.shownIds = snackbarConfigs.map(({ id }) => id);
+  }
+
+  /** For the next upload that succeeds: else the rows of an earlier one would stay for an hour. */
+  closeMessages(): void {
+    this.shownIds.forEach(id => id && this.snackbarService.closeSnackbar$.next(id));
+    this.shownIds = [];
   }
 
   private getCloseAllConfig(count: number, ids: string[]): SnackbarConfig {

@@ -1,4 +1,5 @@
 import { Injectable } from '@angular/core';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectFollowUp } from '@data/shared/follow-up';
 import type { MonoTypeOperatorFunction } from 'rxjs';
 import { Subject } from 'rxjs';
@@ -9,9 +10,18 @@ export class IntegrationChangesService {
   private readonly followUp = injectFollowUp();
 
   readonly changed$ = new Subject<void>();
+  /** Tells the same of a change whose answer got lost: no page hears of its success. */
+  readonly maybeChanged$ = new Subject<void>();
 
-  /** For the calls that change them. */
+  /** For the calls that change them. An answer that got lost may have told of a success. */
   tellSuccess<Answer>(): MonoTypeOperatorFunction<Answer> {
-    return this.followUp(() => this.changed$.next());
+    return this.followUp(
+      () => this.changed$.next(),
+      error => {
+        if (!(error instanceof LostAnswerError)) return;
+        this.changed$.next();
+        this.maybeChanged$.next();
+      },
+    );
   }
 }

@@ -2,6 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Asset } from '@core/assets/asset';
 import { injectTrackingService } from '@core/analytics/tracking.service';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
@@ -162,11 +163,12 @@ export class IntegrationAddService {
 
   createManyIntegrations(
     request: IntegrationCreateManyRequest,
-    showSuccess: boolean,
+    /** Asked when the answer is there. */
+    isSuccessShown = () => true,
   ): Observable<IntegrationCreateManyResult> {
     return this.save(this.integrationState.createMany(request), ({ data }) => {
       request.integrations.forEach(({ name }) => this.track(name));
-      if (showSuccess) this.tellSuccess();
+      if (isSuccessShown()) this.tellSuccess();
       return { success: true, createdGroupId: data.group?.id };
     });
   }
@@ -203,7 +205,9 @@ export class IntegrationAddService {
             console.error(error);
             this.failureSnackbar.show(
               'add-manual-failure',
-              String(this.translateService.instant('dialog.addManual.failure')),
+              error instanceof LostAnswerError
+                ? error
+                : String(this.translateService.instant('dialog.addManual.failure')),
               MESSAGE_TIME,
             );
           },
@@ -244,7 +248,10 @@ export class IntegrationAddService {
     return this.run(
       request$.pipe(
         tap({
-          next: succeed,
+          next: answer => {
+            this.csvImportErrorService.closeMessages();
+            succeed(answer);
+          },
           error: (error: unknown) => this.csvImportErrorService.handleCsvImportError(error),
         }),
       ),

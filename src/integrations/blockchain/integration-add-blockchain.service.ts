@@ -18,7 +18,12 @@ import type { ImportStartForm } from '@ui/integration-forms/import-start';
 import { getImportStart, injectImportStart } from '@ui/integration-forms/import-start';
 import { AddBlockchainPage } from '../related-chains/add-blockchain-page';
 import { injectChainLookup } from '../related-chains/chain-lookup';
-import { isDuplicate, relatedChainCreateDto } from '../related-chains/related-chains';
+import {
+  isChainConnected,
+  isDuplicate,
+  relatedChainCreateDto,
+  shortAddress,
+} from '../related-chains/related-chains';
 
 interface AddressForm {
   address: FormControl<string>;
@@ -68,6 +73,7 @@ export class IntegrationAddBlockchainService {
     0,
   );
   readonly duplicateCount = this.duplicates.count;
+  readonly isChecking = this.duplicates.isRunning;
   readonly isLoading = computed(() => this.addService.isSaveLoading() || this.lookup.isLoading());
   readonly currentPage = computed(() => {
     if (this.qrScan.isVideoShown()) return AddBlockchainPage.VIDEO_QR_SCAN;
@@ -92,12 +98,17 @@ export class IntegrationAddBlockchainService {
   /** For the template: it hears of typing, and of the lock only when that has reached the form. */
   isContinueDisabled(): boolean {
     this.formEvent();
-    if (!this.blockchain() || this.isLoading()) return true;
+    if (!this.blockchain() || this.isLoading() || this.isChecking()) return true;
     if (this.currentPage() === AddBlockchainPage.FORM) {
       return this.form.invalid || (this.isConnectedTwice() && !this.form.getRawValue().scan);
     }
+    if (this.lookup.selected().length) return false;
+    // It would be the typed chain alone.
+    const chains = this.lookup.chains();
     return (
-      this.lookup.chains().every(isDuplicate) || (this.isConnectedTwice() && !this.lookup.selected().length)
+      chains.every(isDuplicate) ||
+      this.duplicateCount() > 0 ||
+      isChainConnected(chains, this.blockchain()?.blockchainId)
     );
   }
 
@@ -141,14 +152,19 @@ export class IntegrationAddBlockchainService {
 
   private createMany(blockchain: Blockchain): void {
     const request = this.getRequest(blockchain);
-    const integrations = this.lookup.selected().map(chain => relatedChainCreateDto(chain, request));
+    const integrations = this.lookup
+      .selected()
+      .map(chain => relatedChainCreateDto(chain, request, blockchain.name));
+    // What all their names have in common.
+    const name =
+      request.name === blockchain.name ? shortAddress(this.form.getRawValue().address) : request.name;
     this.addService
-      .createManyIntegrations({ integrations }, true)
+      .createManyIntegrations({ integrations })
       .pipe(
         filter(({ success }) => success),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => this.addService.navigateAway(request.name));
+      .subscribe(() => this.addService.navigateAway(name));
   }
 
   private getRequest({ blockchainId }: Blockchain): IntegrationCreateRequest {
@@ -158,6 +174,7 @@ export class IntegrationAddBlockchainService {
       name,
       type: SharedIntegrationType.BLOCKCHAIN,
       params: { address, blockchainId, importFromDate },
+      connectedBefore: this.duplicateCount(),
     };
   }
 }

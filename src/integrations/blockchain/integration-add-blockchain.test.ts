@@ -40,18 +40,29 @@ it('adds an address under the name that was typed, whatever the catalogue does m
   name.setValue('Mine');
   blockchains.entries$.next([{ ...ethereum }]);
   TestBed.tick();
+  // Nobody knows yet whether it is connected.
+  page.continue();
+  expect(requests).toEqual([]);
+  vi.advanceTimersByTime(0);
   page.continue();
   page.continue();
   const params = { address: '0x12', blockchainId: 19, importFromDate: undefined };
-  expect(requests).toEqual([{ name: 'Mine', type: 'blockchain', params }]);
+  expect(requests).toEqual([{ name: 'Mine', type: 'blockchain', params, connectedBefore: 0 }]);
   saves.createIntegration$.next({ widgetId: 1, name: 'Mine 2' });
   expect(left).toEqual([{ isOnboarding: false, name: 'Mine 2' }]);
 });
 
 const ONE = ['Ethereum'];
-const SUFFIXED = 'Ethereum (0x1...456)';
+const connected = found(19, { duplicateCount: 1, integrationAlreadyExists: true });
 it.each([
-  ['the chains in use', [found(19), found(139), found(5, { hasError: true })], 0, [SUFFIXED, SUFFIXED]],
+  [
+    'the chains in use, each by its name',
+    [found(19), found(139), found(5, { hasError: true })],
+    0,
+    ['139 (0x1...456)', '19 (0x1...456)'],
+  ],
+  ['nothing when the address alone is connected already', [connected], 1, []],
+  ['nothing when only the search knows that', [connected], 0, []],
   ['the address alone without a choice', [found(19, { hasTransactions: false })], 0, ONE],
   ['the address alone when nothing is found', [], 1, ONE],
   ['nothing that is there twice already', [], 2, []],

@@ -7,6 +7,7 @@ import type {
   IntegrationCreateManyRequest,
   IntegrationCreateRequest,
 } from '@data/integrations/list/integration-requests';
+import type { WalletActivityItem } from '@data/integrations/wallet-activity/wallet-activity';
 import { filter } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { lockForm } from '@core/forms/form-lock';
@@ -17,6 +18,9 @@ import { WalletPageService } from '../wallet/wallet-page.service';
 import type { WalletAccount, WalletAccounts } from './browser-wallets';
 import { BROWSER_WALLETS, toWebWalletSlug } from './browser-wallets';
 import { WebWalletConnectionService } from './web-wallet-connection.service';
+
+/** A lookup has also counted how often each is connected. */
+type AccountToAdd = Partial<Pick<WalletActivityItem, 'duplicateCount'>> & WalletAccount;
 
 export enum AddWebWalletGroupPage {
   WALLET_GROUP_CONNECT = 'wallet-group-connect',
@@ -101,26 +105,34 @@ export class IntegrationAddWebWalletService {
     });
   }
 
-  private create(accounts: readonly WalletAccount[]): void {
+  private create(accounts: readonly AccountToAdd[]): void {
     const groupTypeId = this.walletPage.wallet()?.id;
     const groupId = this.walletPage.givenGroup()?.id;
     const { groupName: name } = this.form.getRawValue();
     const importFromDate = getImportStart(this.form.controls.importStart) ?? undefined;
     const request: IntegrationCreateManyRequest = {
-      integrations: accounts.map(({ address, blockchainId }): IntegrationCreateRequest => ({
-        name: shortAddress(address),
+      integrations: accounts.map(({ address, blockchainId, duplicateCount }): IntegrationCreateRequest => ({
+        name: this.getName(address, blockchainId, accounts),
         type: SharedIntegrationType.BLOCKCHAIN,
         groupId,
         params: { address, blockchainId, importFromDate },
+        connectedBefore: duplicateCount,
       })),
     };
     if (!groupId && groupTypeId) request.group = { groupTypeId, name };
     this.addService
-      .createManyIntegrations(request, true)
+      .createManyIntegrations(request)
       .pipe(
         filter(({ success }) => success),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => this.addService.navigateAway(name));
+  }
+
+  /** An address on several chains is named after each. */
+  private getName(address: string, chainId: number, accounts: readonly WalletAccount[]): string {
+    const isShared = accounts.filter(account => account.address === address).length > 1;
+    const chain = this.addService.blockchains().find(({ blockchainId }) => blockchainId === chainId);
+    return isShared && chain ? `${chain.name} (${shortAddress(address)})` : shortAddress(address);
   }
 }

@@ -95,6 +95,7 @@ export class IntegrationAddExchangeService {
     request => this.addService.checkIfExists(request),
   );
   readonly duplicateCount = this.duplicates.count;
+  readonly isChecking = computed(() => this.currentTab() === ExchangeTab.API && this.duplicates.isRunning());
 
   constructor() {
     const { name, credentials, importStart } = this.form.controls;
@@ -127,7 +128,7 @@ export class IntegrationAddExchangeService {
     if (!this.exchange() || this.isLoading() || name.invalid) return true;
     switch (this.currentTab()) {
       case ExchangeTab.API:
-        return this.form.invalid || this.duplicateCount() >= 2;
+        return this.form.invalid || this.isChecking() || this.duplicateCount() >= 2;
       case ExchangeTab.CONNECT_ACCOUNT:
         return importStart.invalid;
       default:
@@ -167,12 +168,14 @@ export class IntegrationAddExchangeService {
           ...credentials.getRawValue(),
           importFromDate: getImportStart(importStart) ?? undefined,
         },
+        connectedBefore: this.duplicateCount(),
       })
       .pipe(
         filter(({ success }) => success),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => this.addService.navigateAway(name));
+      // One that an earlier try has stored may have another name.
+      .subscribe(({ name: storedName = name }) => this.addService.navigateAway(storedName));
   }
 
   private uploadFiles({ exchangeId }: Exchange): void {

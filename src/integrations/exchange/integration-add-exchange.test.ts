@@ -4,7 +4,8 @@ import { SharedRequiredField } from '@core/vocabulary/integrations';
 import type { Exchange } from '@data/integrations/catalogue/catalogue';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { ExchangeSsoStateService } from '@data/integrations/exchange-sso/exchange-sso-state.service';
-import { BehaviorSubject, NEVER, Subject, of } from 'rxjs';
+import { provideTranslateService } from '@ngx-translate/core';
+import { BehaviorSubject, Subject, of } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { TemplateImportService } from '../template-import/template-import.service';
 import type { ExchangePageQuery } from './integration-add-exchange.service';
@@ -28,7 +29,7 @@ function open(query: ExchangePageQuery) {
     isCatalogueLoading: signal(false),
     isSaveLoading: signal(false),
     isOnboarding: signal(false),
-    checkIfExists: () => NEVER,
+    checkIfExists: () => of(0),
     createIntegration: vi.fn(() => answer$),
     uploadAndImportExchangeCsv: vi.fn(() => answer$),
     uploadManualExchange: vi.fn(() => answer$),
@@ -42,6 +43,7 @@ function open(query: ExchangePageQuery) {
   };
   TestBed.configureTestingModule({
     providers: [
+      provideTranslateService(),
       TemplateImportService,
       IntegrationAddExchangeService,
       { provide: IntegrationAddService, useValue: addService },
@@ -56,17 +58,23 @@ function open(query: ExchangePageQuery) {
 }
 
 describe('the page that adds an exchange', () => {
+  beforeEach(() => vi.useFakeTimers());
+  afterEach(() => vi.useRealTimers());
+
   it('creates an integration with the credentials that the exchange asks for', () => {
     const { page, addService, answer$, exchanges } = open({ exchangeId: '302' });
     const credentials = { key: 'k', secret: 's' };
     expect(page.isContinueDisabled()).toBe(true);
     page.form.controls.credentials.setValue(credentials);
+    vi.advanceTimersByTime(500);
     page.form.controls.name.setValue('Mine');
     exchanges.update(list => list.map(each => ({ ...each })));
     TestBed.tick();
     page.continue();
     const params = { exchangeId: 302, ...credentials, importFromDate: undefined };
-    expect(addService.createIntegration.mock.calls).toEqual([[{ name: 'Mine', type: 'exchange', params }]]);
+    expect(addService.createIntegration.mock.calls).toEqual([
+      [{ name: 'Mine', type: 'exchange', params, connectedBefore: 0 }],
+    ]);
 
     answer$.next({ success: false });
     expect(addService.navigateAway).not.toHaveBeenCalled();

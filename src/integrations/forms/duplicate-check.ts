@@ -1,16 +1,18 @@
 import type { Signal } from '@angular/core';
-import { inject, signal } from '@angular/core';
+import { computed, inject, signal } from '@angular/core';
 import { isEqual } from '@core/records/is-equal';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import type { IntegrationCheckRequest } from '@data/integrations/list/integration-requests';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { debounceTime, distinctUntilChanged, of } from 'rxjs';
+import { debounceTime, distinctUntilChanged, of, tap } from 'rxjs';
 
 export interface DuplicateCheck {
-  /** How many of the user's integrations have the same key or address. */
+  /** How many of the user's integrations have the same key or address; none while nobody knows. */
   count: Signal<number>;
+  /** From the first letter on: nothing is added before it has ended. */
+  isRunning: Signal<boolean>;
 }
 
 /**
@@ -24,16 +26,28 @@ export function injectDuplicateCheck(
   /** In milliseconds, for texts of which nobody can tell whether they are complete. */
   typingPause = 500,
 ): DuplicateCheck {
-  const count = signal(0);
+  const wanted = signal<IntegrationCheckRequest | null>(null);
+  const answer = signal<{ request: IntegrationCheckRequest | null; count: number }>({
+    request: null,
+    count: 0,
+  });
+  const isAnswered = computed(() => isEqual(wanted(), answer().request));
   injectRequests().newest(
-    request$.pipe(debounceTime(typingPause), distinctUntilChanged<IntegrationCheckRequest | null>(isEqual)),
+    request$.pipe(
+      tap(request => wanted.set(request)),
+      debounceTime(typingPause),
+      distinctUntilChanged<IntegrationCheckRequest | null>(isEqual),
+    ),
     {
       request: request => (request ? check(request) : of(0)),
-      success: duplicateCount => count.set(duplicateCount),
-      failure: () => count.set(0),
+      success: (count, request) => answer.set({ request, count }),
+      failure: (_, request) => answer.set({ request, count: 0 }),
     },
   );
-  return { count };
+  return {
+    count: computed(() => (isAnswered() ? answer().count : 0)),
+    isRunning: computed(() => wanted() !== null && !isAnswered()),
+  };
 }
 
 /** Gives the function that tells of a duplicate in a message, where the form is not on the screen. */

@@ -75,7 +75,7 @@ import type { FutureSource } from './future-source';
             <integration-voting
               [loading]="page.vote.isLoading()"
               [(voted)]="page.vote.voted"
-              [(voteCount)]="page.vote.count"
+              [voteCount]="page.vote.count()"
               (vote)="page.vote.send()"
             />
           }

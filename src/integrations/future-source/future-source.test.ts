@@ -124,4 +124,11 @@ describe('pages of sources that are coming soon', () => {
     expect(await look()).toBe('5');
     expect(withdrawn).toEqual([{ voteId: 'v1' }, { voteId: 'v1' }]);
   });
+
+  it('count a vote that was still on its way when they were opened', async () => {
+    const { fixture, vote, comingSoon } = await open(exchange);
+    comingSoon.voteForIntegrationSuccessEvent$.next({ request: { exchangeId: 140 }, userVoteId: 'v1' });
+    await fixture.whenStable();
+    expect(vote().textContent.trim()).toBe('6');
+  });
 });

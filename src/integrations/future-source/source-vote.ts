@@ -1,5 +1,5 @@
 import type { Signal, WritableSignal } from '@angular/core';
-import { inject, linkedSignal } from '@angular/core';
+import { computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { injectEffects } from '@core/state/effects';
 import type { Blockchain, Exchange } from '@data/integrations/catalogue/catalogue';
@@ -8,9 +8,10 @@ import type { VoteBody } from '@data/integrations/integrations.wire';
 import type { ComingSoonTarget } from '@data/integrations/list/integration-requests';
 
 export interface SourceVote {
-  /** The button changes these two at once; a vote that fails takes the change back. */
+  /** The button changes it at once; a vote that fails takes the change back. */
   voted: WritableSignal<boolean>;
-  count: WritableSignal<number>;
+  /** With the user's own vote, also when that was still on its way as the page was opened. */
+  count: Signal<number>;
   isLoading: Signal<boolean>;
   /** Tells the server, after a tap on the button. */
   send(): void;
@@ -26,21 +27,17 @@ export function injectSourceVote(
   /** The vote that the server counts. */
   const voteId = linkedSignal(() => entry()?.userVoteId ?? null);
   const voted = linkedSignal(() => voteId() !== null);
-  const count = linkedSignal<number | undefined, number>({
-    source: () => entry()?.votes,
-    // Other people's votes that arrive meanwhile would make the button look wrong.
-    computation: (votes, previous) => (previous?.source === undefined ? (votes ?? 0) : previous.value),
+  const otherVotes = linkedSignal<Blockchain | Exchange | null, number>({
+    source: entry,
+    // Those that arrive meanwhile would make the button look wrong.
+    computation: (known, previous) =>
+      previous?.source ? previous.value : (known?.votes ?? 0) - (known?.userVoteId ? 1 : 0),
   });
   const isOwn = ({ exchangeId, blockchainId }: ComingSoonTarget) => {
     const own: ComingSoonTarget | null = target();
     return exchangeId === own?.exchangeId && blockchainId === own?.blockchainId;
   };
-  const takeBack = () => {
-    const isCounted = voteId() !== null;
-    if (voted() === isCounted) return;
-    voted.set(isCounted);
-    count.update(votes => votes + (isCounted ? 1 : -1));
-  };
+  const takeBack = () => voted.set(voteId() !== null);
 
   effects.register(service.voteForIntegrationSuccessEvent$, ({ request, userVoteId }) => {
     if (isOwn(request)) voteId.set(userVoteId);
@@ -57,7 +54,7 @@ export function injectSourceVote(
 
   return {
     voted,
-    count,
+    count: computed(() => otherVotes() + (voted() ? 1 : 0)),
     isLoading: toSignal(service.voteLoading$, { initialValue: false }),
     send() {
       const [id, wanted] = [voteId(), target()];

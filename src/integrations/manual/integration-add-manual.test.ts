@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { fakeAddArea } from '../add/fake-add-area';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { TemplateImportService } from '../template-import/template-import.service';
@@ -66,5 +67,23 @@ describe('integration-integration-add-manual', () => {
     expect(requests.at(-1)).toEqual([]);
     saves.store$.next(null);
     expect(left).toEqual([{ isOnboarding: false, name: 'addIntegration.addManualTitle' }]);
+  });
+
+  it.each([
+    ['before an upload', 0, []],
+    ['before the assets are confirmed', 1, ['unfinished-import']],
+    ['after the last step', 2, []],
+  ])('tells whoever leaves it %s whether the import is finished', async (_, steps, expected) => {
+    const { fixture, template, saves } = await open();
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
+    if (steps > 0) {
+      template.upload({ kind: 'exchange', id: 1 });
+      saves.upload$.next([]);
+      saves.upload$.complete();
+    }
+    if (steps > 1) template.store([]);
+    fixture.destroy();
+    expect(messages).toEqual(expected);
   });
 });

@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -19,6 +20,7 @@ import { MigrationDataService } from '@data/transactions/migration/migration-dat
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import { Subject, combineLatest, filter, map } from 'rxjs';
+import { tellUnfinishedImport } from '../forms/unfinished-import';
 import { toAssetIcons, toIntegration } from './migrated-integration';
 import type { MigrationToolState } from './migration-tool-state';
 import { MIGRATION_TOOL_START, MigrationToolStep } from './migration-tool-state';
@@ -70,6 +72,13 @@ export class MigrationToolStateService {
     this.serveStore();
     this.serveSync();
     this.serveWaysOut();
+    tellUnfinishedImport(() => {
+      const { currentStep, loading } = this.state.get();
+      return (
+        currentStep !== MigrationToolStep.INTEGRATION_MAPPING &&
+        (loading || currentStep !== MigrationToolStep.UPLOAD)
+      );
+    });
     this.loadCompetitorsEvent$.next();
     this.store.searchAssetsEvent$.next({ own: true, limit: 25 });
     this.loadDunmarettoHistoryEvent$.next();
@@ -104,8 +113,8 @@ export class MigrationToolStateService {
           response,
           currentStep: MigrationToolStep.ASSET_MAPPING,
         }),
-      failure: () => {
-        this.openErrorSnackbar(UPLOAD_FAILED);
+      failure: error => {
+        this.openErrorSnackbar(UPLOAD_FAILED, error);
         this.state.set({ loading: false });
       },
     });
@@ -142,8 +151,8 @@ export class MigrationToolStateService {
         }
       },
       // It goes on loading until the page is left: an empty list of new integrations would look like a success.
-      failure: () => {
-        this.openErrorSnackbar('migrationTool.errorOnStore');
+      failure: error => {
+        this.openErrorSnackbar('migrationTool.errorOnStore', error);
         this.storeFailureEvent$.next();
       },
     });
@@ -184,7 +193,8 @@ export class MigrationToolStateService {
     this.navigateService.navigateToAddIntegrationPage();
   }
 
-  private openErrorSnackbar(key: string): void {
-    this.failureSnackbar.show(key, String(this.translateService.instant(key)));
+  private openErrorSnackbar(key: string, error: unknown): void {
+    const isLost = error instanceof LostAnswerError;
+    this.failureSnackbar.show(key, isLost ? error : String(this.translateService.instant(key)));
   }
 }

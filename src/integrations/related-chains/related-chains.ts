@@ -13,17 +13,23 @@ export const relatedChainKey = ({ blockchainId, address }: WalletActivityItem): 
 
 export const shortAddress = (address: string): string => `${address.slice(0, 3)}...${address.slice(-3)}`;
 
-/** The integration for one chain, with the rest taken from that of the address itself. */
+/**
+ * The integration for one chain, with the rest taken from that of the address itself. It is named after its chain, which
+ * a name that the user typed precedes.
+ */
 export function relatedChainCreateDto(
-  { address, blockchainId }: WalletActivityItem,
+  { name: chain, address, blockchainId, duplicateCount }: WalletActivityItem,
   { name, params }: IntegrationCreateRequest,
+  proposedName: string,
   groupId?: number,
 ): IntegrationCreateRequest {
+  const typedName = name === proposedName ? '' : `${name} `;
   return {
-    name: `${name} (${shortAddress(address)})`,
+    name: `${typedName}${chain} (${shortAddress(address)})`,
     type: SharedIntegrationType.BLOCKCHAIN,
     groupId,
     params: { address, blockchainId, importFromDate: params?.importFromDate },
+    connectedBefore: duplicateCount,
   };
 }
 
@@ -41,6 +47,16 @@ export function changeSelection(
   const others = selected.filter(each => relatedChainKey(each) !== relatedChainKey(item));
   return isSelected ? [...others, item] : others;
 }
+
+/** Whether a lookup has found that the user has connected this chain already. */
+export const isChainConnected = (
+  chains: readonly WalletActivityItem[],
+  blockchainId: number | undefined,
+): boolean =>
+  chains.some(
+    chain =>
+      chain.blockchainId === blockchainId && (chain.integrationAlreadyExists || chain.duplicateCount > 0),
+  );
 
 /** Connected more than once already: nobody may add it again. */
 export const isDuplicate = ({ duplicateCount }: WalletActivityItem): boolean => duplicateCount > 1;

@@ -1,7 +1,9 @@
 import { DestroyRef, Injectable, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import type { CurrencyMapping, CurrencyMappingItem } from '@data/transactions/imports/currency-mapping';
 import { IntegrationAddService } from '../add/integration-add.service';
+import { tellUnfinishedImport } from '../forms/unfinished-import';
 import { FileSelection } from './file-selection';
 
 /** Where the files of our template belong: to an exchange or a chain, and maybe to an integration that exists. */
@@ -22,14 +24,22 @@ export class TemplateImportService extends FileSelection {
   private readonly addService = inject(IntegrationAddService);
   private readonly destroyRef = inject(DestroyRef);
   private target: TemplateTarget | null = null;
+  /** The files were sent, but their assets were not. */
+  private isUnfinished = false;
 
   /** Null until the files were taken: then the user confirms the assets. */
   readonly currencies = signal<readonly CurrencyMappingItem[] | null>(null);
   readonly isLoading = this.addService.isSaveLoading;
 
+  constructor() {
+    super();
+    tellUnfinishedImport(() => this.isUnfinished);
+  }
+
   upload(target: TemplateTarget): void {
     if (this.isLoading()) return;
     this.target = target;
+    this.isUnfinished = true;
     const { kind, id, name: integrationName, integrationId } = target;
     const request = { file: this.files(), integrationName, integrationId };
     const upload$ =
@@ -39,19 +49,20 @@ export class TemplateImportService extends FileSelection {
     upload$.pipe(takeUntilDestroyed(this.destroyRef)).subscribe({
       next: currencies => this.currencies.set(currencies),
       // The add service has told why; the files stay for another try.
-      error: () => undefined,
+      error: () => (this.isUnfinished = false),
     });
   }
 
   store(mapping: CurrencyMapping[]): void {
     const { target } = this;
     if (!target || this.isLoading()) return;
+    this.isUnfinished = false;
     this.addService
       .storeManualMapping(mapping, target.kind)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe({
         next: () => this.addService.navigateAway(target.name),
-        error: () => undefined,
+        error: (error: unknown) => (this.isUnfinished = !(error instanceof LostAnswerError)),
       });
   }
 }

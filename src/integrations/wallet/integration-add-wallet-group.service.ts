@@ -18,7 +18,7 @@ import { createNameControl, proposeName } from '@ui/integration-forms/integratio
 import type { ImportStartForm } from '@ui/integration-forms/import-start';
 import { getImportStart, injectImportStart } from '@ui/integration-forms/import-start';
 import { injectChainLookup } from '../related-chains/chain-lookup';
-import { blockchainOption, relatedChainCreateDto } from '../related-chains/related-chains';
+import { blockchainOption, isChainConnected, relatedChainCreateDto } from '../related-chains/related-chains';
 import { WalletPageService } from './wallet-page.service';
 
 export enum AddGroupPage {
@@ -91,6 +91,7 @@ export class IntegrationAddWalletGroupService {
     if (this.lookup.chains().length) return AddGroupPage.SCAN;
     return this.isAddressShown() ? AddGroupPage.WALLET_ADDRESS : AddGroupPage.WALLET_GROUP_NAME;
   });
+  readonly isChecking = this.duplicates.isRunning;
   readonly isLoading = computed(() => this.addService.isSaveLoading() || this.lookup.isLoading());
 
   readonly blockchainsOptions = computed(() =>
@@ -144,9 +145,16 @@ export class IntegrationAddWalletGroupService {
         return groupName.invalid || !groupName.value;
       case AddGroupPage.WALLET_ADDRESS:
         // The related chains may be new all the same.
-        return this.form.invalid || (this.isConnectedTwice() && !this.form.getRawValue().scan);
+        return (
+          this.form.invalid || this.isChecking() || (this.isConnectedTwice() && !this.form.getRawValue().scan)
+        );
       default:
-        return this.isConnectedTwice() && !this.lookup.selected().length;
+        // Without a ticked chain it would be the typed one alone.
+        return (
+          !this.lookup.selected().length &&
+          (this.duplicateCount() > 0 ||
+            isChainConnected(this.lookup.chains(), this.selectedBlockchain()?.blockchainId))
+        );
     }
   }
 
@@ -181,11 +189,14 @@ export class IntegrationAddWalletGroupService {
     const groupId = this.createdGroupId();
     const groupTypeId = this.walletPage.wallet()?.id;
     const address = this.getAddressRequest(blockchain.blockchainId, groupId);
-    const chains = this.lookup.selected().map(chain => relatedChainCreateDto(chain, address, groupId));
+    const chains = this.lookup
+      .selected()
+      .map(chain => relatedChainCreateDto(chain, address, blockchain.name, groupId));
     const request: IntegrationCreateManyRequest = { integrations: chains.length ? chains : [address] };
     if (!groupId && groupTypeId) request.group = { groupTypeId, name: groupName };
     this.addService
-      .createManyIntegrations(request, false)
+      // The page says so itself, unless it was left.
+      .createManyIntegrations(request, () => this.destroyRef.destroyed)
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, createdGroupId }) => {
         if (success) this.finish(createdGroupId);
@@ -203,7 +214,8 @@ export class IntegrationAddWalletGroupService {
     const { walletName: name, walletAddress: address } = this.form.getRawValue();
     const importFromDate = getImportStart(this.form.controls.importStart) ?? undefined;
     const params = { address, blockchainId, importFromDate };
-    return { name, type: SharedIntegrationType.BLOCKCHAIN, groupId, params };
+    const connectedBefore = this.duplicateCount();
+    return { name, type: SharedIntegrationType.BLOCKCHAIN, groupId, params, connectedBefore };
   }
 
   /** Back to the start, for one more address. */

@@ -1,5 +1,7 @@
+import { EnvironmentInjector, createEnvironmentInjector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { fakeAddArea } from '../add/fake-add-area';
 import { IntegrationAddWalletGroupService } from './integration-add-wallet-group.service';
 import type { WalletPageQuery } from './wallet-page.service';
@@ -9,18 +11,22 @@ function open(query: WalletPageQuery) {
   const area = fakeAddArea();
   const [bitcoin] = area.blockchains.entries$.value;
   area.blockchains.entries$.next([{ ...bitcoin!, blockchainId: 21, image: { url: '', alttag: '' } }]);
-  TestBed.configureTestingModule({
-    providers: [...area.providers, WalletPageService, IntegrationAddWalletGroupService],
-  });
-  const group = TestBed.inject(IntegrationAddWalletGroupService);
-  TestBed.inject(WalletPageService).query.set(query);
+  TestBed.configureTestingModule({ providers: area.providers });
+  const page = createEnvironmentInjector(
+    [WalletPageService, IntegrationAddWalletGroupService],
+    TestBed.inject(EnvironmentInjector),
+  );
+  const group = page.get(IntegrationAddWalletGroupService);
+  page.get(WalletPageService).query.set(query);
   TestBed.tick();
   return {
     ...area,
     group,
+    leave: () => page.destroy(),
     add: (address: string) => {
       group.form.controls.assetNetworkWallet.setValue({ value: 21, label: 'Bitcoin' });
       group.form.controls.walletAddress.setValue(address);
+      vi.advanceTimersByTime(0);
       TestBed.tick();
       group.continue();
       TestBed.tick();
@@ -33,7 +39,11 @@ const integration = (address: string, groupId?: number) => ({
   type: 'blockchain',
   groupId,
   params: { address, blockchainId: 21, importFromDate: undefined },
+  connectedBefore: 0,
 });
+
+beforeEach(() => vi.useFakeTimers());
+afterEach(() => vi.useRealTimers());
 
 it('makes a group with the first address, which all others join', () => {
   const { group, add, requests, saves, left } = open({ walletId: '4' });
@@ -80,7 +90,6 @@ it('adds addresses to a wallet that exists, also after a failure', () => {
 });
 
 it('warns of an address that is connected already, and adds none a third time', () => {
-  vi.useFakeTimers();
   const { group, requests, duplicates, lookup } = open({ walletId: '4', createdWalletId: '7', name: 'Old' });
   const type = (address: string, duplicateCount: number) => {
     duplicates.count = duplicateCount;
@@ -100,5 +109,18 @@ it('warns of an address that is connected already, and adds none a third time', 
   TestBed.tick();
   expect([lookup.queries.length, requests]).toEqual([1, []]);
   expect(type('b', 0)).toEqual([0, false]);
-  vi.useRealTimers();
+});
+
+it.each([
+  ['left', ['add-integration-success']],
+  ['open', []],
+])('tells of an added address by a message when its page was %s', (place, expected) => {
+  const { group, add, leave, saves } = open({ walletId: '4' });
+  group.showAddress();
+  const messages: unknown[] = [];
+  TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
+  add('a');
+  if (place === 'left') leave();
+  saves.createMany$.next({ data: { group: { id: 9 } } });
+  expect(messages).toEqual(expected);
 });

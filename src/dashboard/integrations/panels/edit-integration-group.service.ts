@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import type { Integration } from '@core/records/integration';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -35,7 +36,7 @@ export class EditIntegrationGroupService {
     injectRequests().write(this.removeIntegrationFromGroupEvent$, ({ id }) => id, {
       request: ({ id }) => this.store.removeIntegrationFromGroup(id),
       success: () => this.tellSuccess('removed-from-group-success', 'integration.deleteFromGroup.success'),
-      failure: () => this.tellFailure('integration.editGroup.error'),
+      failure: error => this.tellFailure('integration.editGroup.error', error),
     });
   }
 
@@ -47,7 +48,7 @@ export class EditIntegrationGroupService {
           request.name
             ? this.tellSuccess('created-new-group-success', 'integration.addToGroup.new.success')
             : this.tellSuccess('edited-existing-group-success', 'integration.group.edit.success'),
-        error: () => this.tellFailure('integration.addToGroup.error'),
+        error: (error: unknown) => this.tellFailure('integration.addToGroup.error', error),
       }),
     );
   }
@@ -63,7 +64,7 @@ export class EditIntegrationGroupService {
           widgetIds.length
             ? this.tellSuccess('updated-group-success', 'integration.group.edit.success')
             : this.tellSuccess('deleted-group-success', 'integration.group.delete.success'),
-        error: () => this.tellFailure('integration.editGroup.error'),
+        error: (error: unknown) => this.tellFailure('integration.editGroup.error', error),
       }),
     );
   }
@@ -74,7 +75,8 @@ export class EditIntegrationGroupService {
     this.successSnackbar.show(id, textKey);
   }
 
-  private tellFailure(textKey: string): void {
-    this.failureSnackbar.show(FAILURE_ID, String(this.translateService.instant(textKey)));
+  private tellFailure(textKey: string, error: unknown): void {
+    const isLost = error instanceof LostAnswerError;
+    this.failureSnackbar.show(FAILURE_ID, isLost ? error : String(this.translateService.instant(textKey)));
   }
 }

@@ -50,8 +50,11 @@ export class EditIntegrationService {
   upload(request: ExchangeUploadRequest): Observable<unknown> {
     return this.store.uploadAndImportExchangeCsv(request).pipe(
       tap({
-        // The totals above the list lack what it now holds.
-        next: () => this.dashboard.reloadAllEvent$.next(),
+        next: () => {
+          this.csvImportErrorService.closeMessages();
+          // The totals above the list lack what it now holds.
+          this.dashboard.reloadAllEvent$.next();
+        },
         error: (error: unknown) => this.csvImportErrorService.handleCsvImportError(error),
       }),
     );

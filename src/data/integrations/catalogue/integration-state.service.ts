@@ -8,10 +8,11 @@ import { UNSYNCED_INTEGRATION_IMAGE } from '@core/vocabulary/integration-options
 import type {
   AddIntegrationToGroupBody,
   CheckIntegrationExistsAnswer,
-  CreateIntegrationAnswer,
   CreateIntegrationsAnswer,
   UpdateIntegrationGroupBody,
 } from '@data/integrations/integrations.wire';
+import type { CreatedIntegration } from '@data/integrations/list/integration-creation.service';
+import { IntegrationCreationService } from '@data/integrations/list/integration-creation.service';
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import type {
@@ -45,6 +46,7 @@ export interface EditIntegrationDialogData {
 @Injectable({ providedIn: 'root' })
 export class IntegrationStateService extends CacheService {
   private readonly data = inject(IntegrationDataService);
+  private readonly creation = inject(IntegrationCreationService);
   private readonly exchanges = inject(ExchangeStateService);
   private readonly competitors = inject(CompetitorStateService);
   private readonly governmentIntegrations = inject(GovernmentIntegrationStateService);
@@ -138,12 +140,12 @@ export class IntegrationStateService extends CacheService {
     );
   }
 
-  createIntegration(request: IntegrationCreateRequest): Observable<CreateIntegrationAnswer['data']> {
-    return this.data.createIntegration(request).pipe(runToEnd());
+  createIntegration(request: IntegrationCreateRequest): Observable<CreatedIntegration> {
+    return this.creation.create(request).pipe(runToEnd());
   }
 
   createMany(request: IntegrationCreateManyRequest): Observable<CreateIntegrationsAnswer> {
-    return this.data.createMany(request).pipe(runToEnd());
+    return this.creation.createMany(request).pipe(runToEnd());
   }
 
   /** Counts the user's integrations with the same key or address. */

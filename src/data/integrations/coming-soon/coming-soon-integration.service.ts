@@ -1,14 +1,17 @@
 import { Injectable, inject } from '@angular/core';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectEffects } from '@core/state/effects';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import type { VoteBody } from '@data/integrations/integrations.wire';
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import type { ComingSoonTarget, IntegrationCredentials } from '@data/integrations/list/integration-requests';
 import { injectChanges } from '@data/shared/changes';
+import { injectFollowUp } from '@data/shared/follow-up';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { FailedChange } from '@data/shared/outcomes';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import type { Id } from '@data/shared.wire';
+import type { MonoTypeOperatorFunction } from 'rxjs';
 import { Subject, merge } from 'rxjs';
 
 export interface CountedVote {
@@ -25,6 +28,7 @@ export class ComingSoonIntegrationService {
   private readonly successSnackbarService = inject(SuccessSnackbarService);
   private readonly failureSnackbarService = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
+  private readonly followUp = injectFollowUp();
   private readonly votes = injectChanges();
   private readonly saves = injectChanges();
 
@@ -57,17 +61,14 @@ export class ComingSoonIntegrationService {
       this.voteForIntegrationSuccessEvent$,
       this.deleteVoteForIntegrationSuccessEvent$,
     );
-    this.effects.register(votesChanged$, () => {
-      this.integrationStateService.invalidateBlockchainsCacheEvent$.next();
-      this.integrationStateService.invalidateExchangesCacheEvent$.next();
-    });
+    this.effects.register(votesChanged$, () => this.reloadVotes());
   }
 
   private serveVotes(): void {
     this.votes.serve({
       event$: this.voteForIntegrationEvent$,
       key: getKey,
-      send: target => this.data.vote(target),
+      send: target => this.data.vote(target).pipe(this.reloadIfLost()),
       success: (request, { userVoteId }) =>
         this.voteForIntegrationSuccessEvent$.next({ request, userVoteId }),
       failure$: this.voteForIntegrationErrorEvent$,
@@ -75,10 +76,25 @@ export class ComingSoonIntegrationService {
     this.votes.serve({
       event$: this.deleteVoteForIntegrationEvent$,
       key: ({ voteId }) => voteId,
-      send: ({ voteId }) => this.data.deleteVote(voteId),
+      send: ({ voteId }) => this.data.deleteVote(voteId).pipe(this.reloadIfLost()),
       success: request => this.deleteVoteForIntegrationSuccessEvent$.next(request),
       failure$: this.deleteVoteForIntegrationErrorEvent$,
     });
+  }
+
+  /** Whether a vote counts whose answer got lost is to be read in the catalogue. */
+  private reloadIfLost<Answer>(): MonoTypeOperatorFunction<Answer> {
+    return this.followUp(
+      () => undefined,
+      error => {
+        if (error instanceof LostAnswerError) this.reloadVotes();
+      },
+    );
+  }
+
+  private reloadVotes(): void {
+    this.integrationStateService.invalidateBlockchainsCacheEvent$.next();
+    this.integrationStateService.invalidateExchangesCacheEvent$.next();
   }
 
   private showMessages(): void {

@@ -5,6 +5,7 @@ import type { Integration, IntegrationListItem } from '@core/records/integration
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { injectChanges } from '@data/shared/changes';
 import type { ListState } from '@data/shared/lists/list-state';
 import { injectPagedList } from '@data/shared/lists/paged-list';
@@ -71,6 +72,10 @@ export class DashboardIntegrationsStateService {
   /** Carries the text for the user. */
   readonly syncAllFailureEvent$ = new Subject<FailedChange<void, string>>();
 
+  private readonly reloadQuietly$ = merge(
+    this.reloadDashboardIntegrationsEvent$,
+    inject(IntegrationChangesService).maybeChanged$,
+  );
   private readonly list = injectPagedList<IntegrationListQuery, IntegrationPage>({
     start: START,
     // Groups count their own.
@@ -80,7 +85,7 @@ export class DashboardIntegrationsStateService {
       finishedInitialSync,
     }),
     load$: this.loadDashboardIntegrationsEvent$,
-    reloadQuietly$: this.reloadDashboardIntegrationsEvent$,
+    reloadQuietly$: this.reloadQuietly$,
     request: query => this.data.getIntegrations(query),
     failureId: 'dashboard-integrations-error',
   });
@@ -88,7 +93,7 @@ export class DashboardIntegrationsStateService {
     start: START,
     getId: ({ id }) => id,
     load$: this.loadDashboardIntegrationsEvent$.pipe(map(() => 'hidden')),
-    reloadQuietly$: this.reloadDashboardIntegrationsEvent$,
+    reloadQuietly$: this.reloadQuietly$,
     request: () => this.data.getDeactivatedIntegrations(),
     failureId: 'dashboard-integrations-error',
   });

@@ -50,6 +50,8 @@ type WithPickedDate<Params> = Omit<Params, 'importFromDate'> & { importFromDate?
 
 export interface IntegrationCreateRequest extends Omit<NewIntegration, 'params'> {
   params?: WithPickedDate<BlockchainParams> | WithPickedDate<ExchangeParams>;
+  /** How many of the user's integrations have this account or address by now, which tells a second try from them. */
+  connectedBefore?: number;
 }
 
 export interface IntegrationCreateManyRequest {

@@ -4,7 +4,7 @@ import { injectChanges } from '@data/shared/changes';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { FailedChange } from '@data/shared/outcomes';
 import { Subject } from 'rxjs';
-import { IntegrationDataService } from './integration-data.service';
+import { IntegrationCreationService } from './integration-creation.service';
 
 export interface ManualIntegrationRequest {
   name: string;
@@ -19,7 +19,7 @@ export interface ManualIntegrationCreated {
 /** Makes a manual integration out of a name: the transaction forms let people type a new source. */
 @Injectable({ providedIn: 'root' })
 export class UserIntegrationCreationService {
-  private readonly data = inject(IntegrationDataService);
+  private readonly creation = inject(IntegrationCreationService);
   private readonly failureSnackbarService = inject(FailureSnackbarService);
   private readonly changes = injectChanges();
 
@@ -34,7 +34,7 @@ export class UserIntegrationCreationService {
     this.changes.serve({
       event$: this.createManualIntegrationEvent$,
       key: ({ name }) => name,
-      send: ({ name }) => this.data.createIntegration({ name }),
+      send: ({ name }) => this.creation.createManual({ name }),
       success: (request, { id }) => this.createManualIntegrationSuccessEvent$.next({ request, id }),
       failure$: this.createManualIntegrationErrorEvent$,
     });

@@ -64,12 +64,24 @@ describe('imports', () => {
     ]);
   });
 
+  it('knows the gifts of another tool by their direction', () => {
+    const seen: unknown[] = [];
+    TestBed.inject(MigrationDataService)
+      .uploadCsvFile({ exchangeId: 1, file: files[0]! })
+      .subscribe(({ transactionLabels }) => seen.push(...transactionLabels.map(({ type }) => type)));
+    const transactionLabels = ['inflow', 'outflow'].map(direction => ({ direction, type: 'gift' }));
+    http
+      .expectOne(`${base}/v1/transactions/import/competitor/upload/1`)
+      .flush({ currencies: [], transactionLabels });
+    expect(seen).toEqual(['giftInflow', 'giftOutflow']);
+  });
+
   it('stores a migration and tells which integrations came out of it', () => {
     const widget = { widgetId: 1, label: 'A', createdAt: '2024-01-01', morphId: 6, assets: [] };
     const seen: unknown[] = [];
     const mapping = { userInput: 'Euro', basketId: 203, label: 'dropped' };
     TestBed.inject(MigrationDataService)
-      .store({ currencyMappings: [mapping], labelMappings: [{ originalType: 'x', type: 'gift' }] })
+      .store({ currencyMappings: [mapping], labelMappings: [{ originalType: 'x', type: 'giftInflow' }] })
       .subscribe(widgets => seen.push(...widgets));
     const store = http.expectOne(`${base}/v1/transactions/import/competitor/store`);
     expect(store.request.body).toEqual({

@@ -1,15 +1,17 @@
 import { Injectable, inject } from '@angular/core';
 import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
+import { toGiftDirectionLabel, toServerGiftLabel } from '@core/transactions/gift-labels';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { toEnum } from '@core/vocabulary/to-enum';
-import type { TransactionTypeDirection, TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import type { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import { TransactionTypeDirection } from '@core/vocabulary/transaction-labels';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { logFailure } from '@data/shared/log-failure';
 import { runToEnd } from '@data/shared/run-to-end';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import { mapCurrencyItem } from '../imports/currency-mapping';
-import type { MigratedWidget as MigratedWidgetWire, MigrationLabel } from '../transactions.wire';
+import type { MigratedWidget as MigratedWidgetWire, MigrationLabel, SentLabel } from '../transactions.wire';
 import type {
   MigratedWidget,
   MigrationLabelItem,
@@ -43,7 +45,10 @@ export class MigrationDataService {
         assetId,
         basketId,
       })),
-      labelMappings: labelMappings.map(({ originalType, type }) => ({ originalType, type })),
+      labelMappings: labelMappings.map(({ originalType, type }) => ({
+        originalType,
+        type: type && (toServerGiftLabel(type) as SentLabel),
+      })),
     };
     return this.resource.store(body).pipe(
       map(({ widgets }) => widgets.map(toMigratedWidget)),
@@ -54,13 +59,21 @@ export class MigrationDataService {
   }
 }
 
-const toLabelItem = ({ direction, type, ...label }: MigrationLabel): MigrationLabelItem => ({
-  originalType: label.originalType,
-  originalTypeDisplayName: label.originalTypeDisplayName,
-  transactionCount: label.transactionCount,
-  direction: toEnum<TransactionTypeDirection>(direction),
-  type: type ? toEnum<TransactionTypeEnum>(type) : undefined,
-});
+function toLabelItem({ type, ...label }: MigrationLabel): MigrationLabelItem {
+  const direction = toEnum<TransactionTypeDirection>(label.direction);
+  return {
+    originalType: label.originalType,
+    originalTypeDisplayName: label.originalTypeDisplayName,
+    transactionCount: label.transactionCount,
+    direction,
+    type: type
+      ? toGiftDirectionLabel(
+          toEnum<TransactionTypeEnum>(type),
+          direction !== TransactionTypeDirection.Outflow,
+        )
+      : undefined,
+  };
+}
 
 const toMigratedWidget = (widget: MigratedWidgetWire): MigratedWidget => ({
   widgetId: widget.widgetId,
