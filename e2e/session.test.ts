@@ -179,20 +179,33 @@ test.describe('with failures', () => {
 test.describe('on a German phone', () => {
   test.use({ locale: 'de-DE', expectedErrors: [/ERR_INTERNET_DISCONNECTED/] });
 
-  test('a lost connection comes back, with the language of the user', async ({ page, context }) => {
+  test('after a lost connection people are where they were, with their language', async ({
+    page,
+    context,
+  }) => {
     await signIn(page);
-    await page.goto('/dashboard?tabId=nft', { waitUntil: 'networkidle' });
-    await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+    await page.goto('/transactions?label=airdrop', { waitUntil: 'networkidle' });
+    await page.getByRole('button', { name: 'Add transaction' }).click();
+    const panel = page.getByRole('dialog', { name: 'Add transaction' });
+    await panel.getByRole('button', { name: 'Label' }).click();
+    await page.getByText('Airdrop', { exact: true }).last().click();
+    const note = panel.getByRole('textbox', { name: 'note' });
+    await note.fill('Half a sen');
+    const address = page.url();
 
     await context.setOffline(true);
     await expect(page.getByText('No internet connection found')).toBeVisible();
     const picture = page.getByAltText('No internet connection');
     await expect.poll(() => picture.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(600);
-    await expect(page.getByRole('navigation')).toHaveCount(0);
+    // Neither reaches the panel beneath.
+    await page.keyboard.press('Escape');
+    await page.keyboard.type('x');
 
     await context.setOffline(false);
-    await expect(page).toHaveURL(endsAt('/dashboard'));
-    await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
-    await expect(page.getByText('Go to reports')).toBeVisible();
+    await expect(picture).toHaveCount(0);
+    await expect(note).toBeFocused();
+    await page.keyboard.type('tence');
+    await expect(note).toHaveValue('Half a sentence');
+    await expect(page).toHaveURL(address);
   });
 });

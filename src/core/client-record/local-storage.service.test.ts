@@ -73,21 +73,20 @@ describe('LocalStorageService', () => {
     });
   });
 
-  it('tells of the session that another tab has ended, and does not bring it back', () => {
+  it('tells of the session that another tab has changed, and does not bring back the former one', () => {
     const service = restart();
-    const signedOut = vi.fn();
-    service.signedOutElsewhere$.subscribe(signedOut);
+    const changed = vi.fn();
+    service.sessionChangedElsewhere$.subscribe(changed);
     service.userStorageWriteEvent$.next({ credentials: { accessToken: 't' } });
-    localStorage.setItem(key, JSON.stringify({ user: { credentials: {} }, skipSpamInfo: true }));
-    window.dispatchEvent(new StorageEvent('storage', { key }));
-    window.dispatchEvent(new StorageEvent('storage', { key }));
-    expect(signedOut).toHaveBeenCalledOnce();
-    service.nftsStorageWriteEvent$.next({ sortKey: 'name' });
-    expect(stored()).toMatchObject({
-      user: { credentials: {} },
-      skipSpamInfo: true,
-      nft: { sortKey: 'name' },
-    });
+    for (const user of [{ credentials: { accessToken: 'u' } }, { credentials: {} }]) {
+      changed.mockClear();
+      localStorage.setItem(key, JSON.stringify({ user, skipSpamInfo: true }));
+      window.dispatchEvent(new StorageEvent('storage', { key }));
+      window.dispatchEvent(new StorageEvent('storage', { key }));
+      expect(changed).toHaveBeenCalledOnce();
+      service.nftsStorageWriteEvent$.next({ sortKey: 'name' });
+      expect(stored()).toMatchObject({ user, skipSpamInfo: true, nft: { sortKey: 'name' } });
+    }
     expect(JSON.stringify(stored())).not.toContain('accessToken');
   });
 

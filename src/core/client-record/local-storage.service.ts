@@ -40,8 +40,8 @@ export class LocalStorageService {
   readonly mobileAppBannerHiddenWriteEvent$ = this.writeEvent('mobileAppBannerHidden');
   readonly skipSpamInfoWriteEvent$ = this.writeEvent('skipSpamInfo');
 
-  /** The stored session was ended in another tab. */
-  readonly signedOutElsewhere$ = new Subject<void>();
+  /** Another tab has ended the stored session, or begun another one. */
+  readonly sessionChangedElsewhere$ = new Subject<void>();
 
   readonly transactionIssues$ = this.section('transactionIssues');
   readonly hideWelcomeCard$ = this.section('hideWelcomeCard');
@@ -50,14 +50,14 @@ export class LocalStorageService {
 
   constructor() {
     // Another tab has written. Each write stores the whole record: an old one would bring back the session that was
-    // ended over there. Without a key the store was emptied.
+    // there before. Without a key the store was emptied.
     const change$ = fromEvent<StorageEvent>(window, 'storage').pipe(
       filter(({ key }) => key === storageKey || key === null),
     );
     this.effects.register(change$, () => {
-      const hadSession = this.hasSession();
+      const formerToken = this.getToken();
       this.record$.next(load());
-      if (hadSession && !this.hasSession()) this.signedOutElsewhere$.next();
+      if (this.getToken() !== formerToken) this.sessionChangedElsewhere$.next();
     });
     this.effects.register(this.userStorageClearEvent$, () => this.write('user', { credentials: {} }));
     this.effects.register(this.announcementBannerCloseDateWriteEvent$, ({ id, closeDate }) =>
@@ -111,8 +111,8 @@ export class LocalStorageService {
     return this.record$.value.announcementBannerCloseDates;
   }
 
-  private hasSession(): boolean {
-    return !!this.getUserStorage().credentials?.accessToken;
+  private getToken(): string | undefined {
+    return this.getUserStorage().credentials?.accessToken;
   }
 
   private section<Section extends keyof LocalStorageRecord>(

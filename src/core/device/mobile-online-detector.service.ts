@@ -6,6 +6,9 @@ import { ReplaySubject, Subject, from } from 'rxjs';
 import { OnlineDetector } from './online-detector';
 import { isNetworkConnected, networkChange$ } from './phone/network';
 
+/** In ms. */
+const SETTLING_TIME = 10_000;
+
 @Injectable({ providedIn: 'root' })
 export class MobileOnlineDetector extends OnlineDetector {
   private readonly effects = injectEffects();
@@ -17,17 +20,28 @@ export class MobileOnlineDetector extends OnlineDetector {
   override readonly connection$ = this.answer$.asObservable();
   override readonly hasConnection = toSignal(this.answer$, { initialValue: true });
 
+  private onlineSince = Date.now();
+
   constructor() {
     super();
-    this.effects.register(networkChange$, connected => this.answer$.next(connected));
+    this.effects.register(networkChange$, connected => this.take(connected));
     this.requests.newest(this.checkConnectionEvent$, {
       request: () => from(isNetworkConnected()),
-      success: connected => this.answer$.next(connected),
+      success: connected => this.take(connected),
       failure: error => {
         console.error(error);
         this.answer$.next(this.hasConnection());
       },
     });
     this.checkConnectionEvent$.next();
+  }
+
+  override isConnectionNew(): boolean {
+    return Date.now() - this.onlineSince < SETTLING_TIME;
+  }
+
+  private take(connected: boolean): void {
+    if (connected && !this.hasConnection()) this.onlineSince = Date.now();
+    this.answer$.next(connected);
   }
 }

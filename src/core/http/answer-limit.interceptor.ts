@@ -12,6 +12,10 @@ export const answersSoon = (): HttpContext => new HttpContext().set(HAS_LIMIT, t
 /** For calls that change nothing and may take their time. */
 export const answersLate = (): HttpContext => new HttpContext().set(HAS_LIMIT, false);
 
+/** Whether a call changes nothing on the server: it can be sent again without harm. */
+export const isRead = ({ method, context }: HttpRequest<unknown>): boolean =>
+  method === 'GET' || context.get(HAS_LIMIT) !== null;
+
 /**
  * Ends reads that a silent server leaves open, like those that a lost connection ends: people see a failure and can
  * try again. Downloads may take longer, and to give up on a change would not tell what becomes of it. Neither does a
@@ -22,7 +26,7 @@ export function answerLimitInterceptor(
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
   const hasLimit = request.context.get(HAS_LIMIT);
-  if (request.method !== 'GET' && hasLimit === null) {
+  if (!isRead(request)) {
     return next(request).pipe(
       catchError((error: unknown) => {
         throw error instanceof HttpErrorResponse && error.status === 0 ? new LostAnswerError(error) : error;

@@ -3,11 +3,6 @@ import { BrowserService } from '@core/browser/browser.service';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { TranslationService } from '@core/translations/translation.service';
 import type { Observable } from 'rxjs';
-import { MaintenanceDetectionService } from './maintenance-detection.service';
-
-export function notInMaintenanceGuard(): boolean {
-  return inject(MaintenanceDetectionService).maintenanceMode() !== true;
-}
 
 export function browserSupportedGuard(): boolean {
   const isSupported = inject(BrowserService).isBrowserSupported();

@@ -21,7 +21,6 @@ export enum NavigationRoutes {
   Register = '/register',
   Unrealised = '/unrealized',
   Migration = '/integration/migration',
-  Maintenance = '/maintenance',
 }
 
 /** Segments below "/integration/add"; the empty one is the catalogue. */

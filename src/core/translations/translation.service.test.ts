@@ -103,6 +103,7 @@ describe('TranslationService', () => {
     vi.advanceTimersByTime(10_000);
     expect(isSettled).toBe(false);
     answer('de');
+    expect(http.expectOne(url('en')).cancelled).toBe(true);
     service.setLanguageEvent$.next('en');
     isSettled = false;
     service.isLanguageSettled$.pipe(take(1)).subscribe(() => (isSettled = true));
@@ -112,6 +113,22 @@ describe('TranslationService', () => {
     expect([isSettled, text()]).toEqual([true, 'de text']);
     answer('en');
     expect(text()).toBe('en text');
+  });
+
+  it('goes on in English while the texts of the device hang or fail, and switches when they come', () => {
+    vi.useFakeTimers();
+    const log = vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    const service = start('de');
+    let isSettled = false;
+    service.isLanguageSettled$.pipe(take(1)).subscribe(() => (isSettled = true));
+    http.expectOne(url('de')).error(new ProgressEvent('error'));
+    vi.advanceTimersByTime(3999);
+    http.expectNone(url('en'));
+    vi.advanceTimersByTime(1);
+    answer('en');
+    expect([isSettled, text(), document.documentElement.lang]).toEqual([true, 'en text', 'en']);
+    answer('de');
+    expect([text(), document.documentElement.lang, log.mock.calls.length]).toEqual(['de text', 'de', 1]);
   });
 
   it('links to the help centre in the current language', () => {

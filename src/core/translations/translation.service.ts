@@ -15,18 +15,20 @@ import {
   of,
   retry,
   switchMap,
+  takeUntil,
   tap,
   timer,
 } from 'rxjs';
 import clientTexts from './client-texts.json';
 import { TranslationResource } from './translation.resource';
 
-const languages = ['de', 'en'];
+const ENGLISH = 'en';
+const languages = ['de', ENGLISH];
 /** The few texts for which the server has no key lie beneath its own. */
 const getClientTexts = (language: string) => (language === 'de' ? clientTexts.de : clientTexts.en);
 const firstPause = 1000;
 const longestPause = 30_000;
-/** How long a page waits for the user's language while there are texts in another one. */
+/** How long a page waits for the user's language while there are texts in another one, or could be in English. */
 const patience = 4000;
 
 /**
@@ -71,25 +73,38 @@ export class TranslationService {
       switchMap(language => (this.loadedLanguages.has(language) ? of(language) : this.load(language))),
     );
     this.effects.register(loadedLanguage$, language => {
-      this.translateService.use(language);
-      // For screen readers, and for browsers that offer to translate what is in another language than theirs.
-      this.document.documentElement.lang = language;
+      this.show(language);
       this.isUnderWay$.next(false);
-      this.ready$.next(true);
     });
     const isLate$ = this.isUnderWay$.pipe(switchMap(isUnderWay => (isUnderWay ? timer(patience) : EMPTY)));
     this.effects.register(isLate$, () => this.isUnderWay$.next(false));
+    // Without any texts the app stays blank. The language that was pushed follows when it arrives.
+    const english$ = this.setLanguageEvent$.pipe(
+      switchMap(language =>
+        language === ENGLISH ? EMPTY : timer(patience).pipe(switchMap(() => this.load(ENGLISH))),
+      ),
+      takeUntil(this.ready$),
+    );
+    this.effects.register(english$, language => this.show(language));
     this.setDefaultLanguage();
   }
 
   /** The device's language if we have texts in it, else English. */
   getDefaultLanguage(): string {
     const language = this.translateService.getBrowserLang();
-    return language && languages.includes(language) ? language : 'en';
+    return language && languages.includes(language) ? language : ENGLISH;
   }
 
   setDefaultLanguage(): void {
     this.setLanguageEvent$.next(this.getDefaultLanguage());
+  }
+
+  private show(language: string): void {
+    setDateLocale(language);
+    this.translateService.use(language);
+    // For screen readers, and for browsers that offer to translate what is in another language than theirs.
+    this.document.documentElement.lang = language;
+    this.ready$.next(true);
   }
 
   private load(language: string): Observable<string> {

@@ -7,7 +7,6 @@ import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
 import type { NavigationRequest } from '@core/navigation/navigation.service';
 import { NavigationService } from '@core/navigation/navigation.service';
-import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { AppComponent } from './app.component';
 
@@ -82,24 +81,27 @@ describe('AppComponent on a phone', () => {
     vi.restoreAllMocks();
   });
 
-  it('starts offline, and goes on when the connection is there', async () => {
+  it('starts offline, and leaves the page beneath alone until the connection is there', async () => {
     phone.answers['Network.getStatus'] = () => ({ connected: false });
-    const expiresAt = new Date(Date.now() + 3_600_000).toISOString();
-    TestBed.inject(UserAuthenticationStateService).loginSuccessfulEvent$.next({
-      accessToken: 'token',
-      tokenType: 'Bearer',
-      expiresAt,
-    });
     const fixture = TestBed.createComponent(AppComponent);
     const page: HTMLElement = fixture.nativeElement;
-    const requests: NavigationRequest[] = [];
-    TestBed.inject(NavigationService).changeUrlEvent$.subscribe(request => requests.push(request));
     await vi.waitFor(() => expect(page.textContent).toContain('No internet connection found'));
-    expect(page.querySelector('main')).toBeNull();
+    const main = page.querySelector('main');
+    expect([main, page.querySelector('dialog')?.open]).toEqual([expect.anything(), true]);
+    // Panels listen on the window.
+    const press = vi.fn();
+    window.addEventListener('keydown', press);
+    const escape = () =>
+      document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
+    escape();
+    expect(press).not.toHaveBeenCalled();
 
     phone.answers['Network.getStatus'] = () => ({ connected: true });
     page.querySelector<HTMLElement>('app-no-internet button')!.click();
-    await vi.waitFor(() => expect(page.querySelector('main')).not.toBeNull());
-    expect(requests).toEqual([{ url: '/dashboard', reload: true }]);
+    await vi.waitFor(() => expect(page.querySelector('dialog')).toBeNull());
+    expect(page.querySelector('main')).toBe(main);
+    escape();
+    expect(press).toHaveBeenCalledOnce();
+    window.removeEventListener('keydown', press);
   });
 });

@@ -17,7 +17,7 @@ import { keyboardWillHide$, keyboardWillShow$ } from '@core/device/phone/keyboar
 import { callAndForget } from '@core/device/phone/native';
 import { hideSplashScreen } from '@core/device/phone/splash-screen';
 import { environment } from '@core/environment/environment';
-import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { MaintenanceDetectionService } from '@core/http/maintenance-detection.service';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -35,8 +35,10 @@ import { injectReconnect } from '@shell/start-up/reconnect';
 import { injectRememberedTheme } from '@shell/start-up/remembered-theme';
 import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
+import { MaintenanceComponent } from '@ui/pages/maintenance/maintenance.component';
 import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
 import { distinctUntilChanged, map, merge, skip, startWith, switchMap, take } from 'rxjs';
+import { CoverDirective } from './cover.directive';
 import { NoInternetComponent } from './no-internet/no-internet.component';
 import { QrScanExitComponent } from './qr-scan-exit.component';
 import { SignedInMenuComponent } from './signed-in-menu.component';
@@ -49,10 +51,12 @@ import { UpdateAvailableComponent } from './update-available/update-available.co
 @Component({
   selector: 'app-root',
   imports: [
+    CoverDirective,
     DebugInfoComponent,
     DsLoadingSpinnerComponent,
     ExternalMenuBarComponent,
     InTurnDirective,
+    MaintenanceComponent,
     NoInternetComponent,
     QrScanExitComponent,
     RouterOutlet,
@@ -74,6 +78,7 @@ export class AppComponent {
   protected readonly missingPage = inject(MissingPageService);
 
   protected readonly hasConnection = this.onlineDetector.hasConnection;
+  protected readonly isInMaintenance = inject(MaintenanceDetectionService).maintenanceMode;
   protected readonly updateAvailable = signal(false);
   protected readonly keyboardShown = signal(false);
   // Asked with each page and not in between: each keeps its bar to the end.
@@ -104,9 +109,6 @@ export class AppComponent {
   protected readonly isSigningOut = computed(() => this.isUserLoggedIn() && this.hasUserLeft());
   /** The page stands already for a moment before it is shown; it would jump up when the spinner above it goes. */
   protected readonly isWaiting = computed(() => !this.isPageShown() || this.isSigningOut());
-  protected readonly isMaintenanceComponent = computed(() =>
-    this.navigationService.activeUrl().startsWith(NavigationRoutes.Maintenance),
-  );
 
   protected readonly Size = DsComponentSize;
   protected readonly showDebugInfo = this.environment.showDebugInfo;

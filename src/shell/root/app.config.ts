@@ -14,6 +14,7 @@ import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
 import { changeInterceptor } from '@core/http/change.interceptor';
 import { provideClientBackend } from '@core/http/client-backend';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
+import { connectionInterceptor } from '@core/http/connection.interceptor';
 import { ownTaskInterceptor } from '@core/http/own-task.interceptor';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
@@ -38,13 +39,15 @@ export const appConfig: ApplicationConfig = {
         userAuthInterceptor,
         // Reads the header that the one before it has set.
         httpErrorInterceptor,
+        connectionInterceptor,
         recaptchaInterceptor,
         answerLimitInterceptor,
         changeInterceptor,
       ]),
     ),
-    provideClientBackend(),
     provideMaintenanceDetection(),
+    // After all that provide the client.
+    provideClientBackend(),
     provideTranslateService(),
     provideDevice(),
     provideAppsFlyerTracking(),

@@ -1,5 +1,4 @@
 import type { Routes } from '@angular/router';
-import { notInMaintenanceGuard } from '@core/http/route-guards';
 import { nextTask } from '@core/turns/turns';
 import { DEVELOPMENT_ROUTES } from './development.routes';
 import { noPageRedirect, startRedirect } from './session.guards';
@@ -11,11 +10,6 @@ import { signedInGuard } from './signed-in.guard';
  */
 export const APP_ROUTES: Routes = [
   ...DEVELOPMENT_ROUTES,
-  {
-    path: 'maintenance',
-    loadComponent: () =>
-      import('@ui/pages/maintenance/maintenance.component').then(file => file.MaintenanceComponent),
-  },
   { path: '', pathMatch: 'full', redirectTo: startRedirect },
   {
     path: '',
@@ -24,7 +18,6 @@ export const APP_ROUTES: Routes = [
   },
   {
     path: '',
-    canMatch: [notInMaintenanceGuard],
     loadChildren: () => import('./signed-out.routes').then(file => file.SIGNED_OUT_ROUTES),
   },
   { path: '**', redirectTo: noPageRedirect },

@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
 import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction, UrlTree } from '@angular/router';
-import { notInMaintenanceGuard } from '@core/http/route-guards';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
@@ -58,10 +57,7 @@ export function startRedirect({ queryParams }: Parameters<RedirectFunction>[0]):
 }
 
 /** Where an address leads that names no page, or none that may be opened now. */
-export function noPageRedirect(): UrlTree | Observable<UrlTree> {
-  if (!notInMaintenanceGuard()) {
-    return toUrlTree({ url: NavigationRoutes.Maintenance });
-  }
+export function noPageRedirect(): Observable<UrlTree> {
   const returnUrl = inject(NavigationService).getTargetUrl();
   return userAuthenticatedGuard().pipe(
     map(isLoggedIn =>

@@ -1,8 +1,7 @@
 import { inject } from '@angular/core';
-import type { Routes, RunGuardsAndResolvers } from '@angular/router';
-import { Router } from '@angular/router';
+import type { Routes } from '@angular/router';
 import { environment } from '@core/environment/environment';
-import { notInMaintenanceGuard, translationsLoadedGuard } from '@core/http/route-guards';
+import { translationsLoadedGuard } from '@core/http/route-guards';
 import { DashboardComponent } from '@dashboard/page/dashboard.component';
 import '@design-system/preload';
 import { RouteWithAnnouncementComponent } from '@shell/announcements/route-with-announcement.component';
@@ -77,7 +76,7 @@ const FEATURE_ROUTES: Routes = [
   },
 ];
 
-/** Also for people who have no integration yet, and during maintenance. */
+/** Also for people who have no integration yet. */
 const USER_ROUTES: Routes = [
   {
     path: 'settings',
@@ -99,20 +98,14 @@ const USER_ROUTES: Routes = [
   },
 ];
 
-/** After a lost connection the open page is asked for again, and with it what could not be loaded. */
-const onReload: RunGuardsAndResolvers = () =>
-  inject(Router).currentNavigation()?.extras.onSameUrlNavigation === 'reload';
-
 /** Loaded for signed-in people only: the guards bring the data layer along. */
 export const SIGNED_IN_ROUTES: Routes = [
   {
     path: '',
     component: LayoutInternalComponent,
-    canMatch: [notInMaintenanceGuard],
     canActivate: [userIntegrationsLoadGuard, userDataLoadGuard, userFinishedOnboardingGuard],
     // After the ones above, since the settings tell the language.
     canActivateChild: [translationsLoadedGuard],
-    runGuardsAndResolvers: onReload,
     children: FEATURE_ROUTES,
   },
   {
@@ -120,12 +113,10 @@ export const SIGNED_IN_ROUTES: Routes = [
     component: LayoutInternalComponent,
     canActivate: [userIntegrationsLoadGuard, userDataLoadGuard],
     canActivateChild: [translationsLoadedGuard],
-    runGuardsAndResolvers: onReload,
     children: USER_ROUTES,
   },
   {
     path: 'setup',
-    canMatch: [notInMaintenanceGuard],
     loadChildren: () => import('./setup.routes').then(file => file.SETUP_ROUTES),
   },
 ];

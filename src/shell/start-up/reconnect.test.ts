@@ -2,46 +2,45 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { OnlineDetector } from '@core/device/online-detector';
 import { MaintenanceDetectionService } from '@core/http/maintenance-detection.service';
-import { NavigationService } from '@core/navigation/navigation.service';
+import { ServiceReturnService } from '@core/http/service-return.service';
 import { TranslationService } from '@core/translations/translation.service';
-import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
-import { EMPTY, Subject, of } from 'rxjs';
+import { Subject, of } from 'rxjs';
 import { MissingPageService } from './missing-page.service';
 import { injectReconnect } from './reconnect';
 
 it.each([
-  [true, '/reports?year=2024', '/dashboard'],
-  [false, '/reset-password/secret', '/reset-password/secret'],
-])('when the connection is back, signed in: %s, %s becomes %s', (isLoggedIn, activeUrl, expected) => {
+  [null, { language: 'de' }, ['de', 'return']],
+  [null, null, ['en', 'return']],
+  ['/reports', null, ['/reports']],
+])('with the missing page %s and the settings %o the return leads to %o', (address, settings, expected) => {
   const hasConnection = signal(true);
-  const changeUrlEvent$ = new Subject<object>();
-  const detect = vi.fn().mockReturnValue(EMPTY);
-  const opened: object[] = [];
-  changeUrlEvent$.subscribe(request => opened.push(request));
+  const maintenanceMode = signal<boolean | null>(null);
+  const log: unknown[] = [];
+  const setLanguageEvent$ = new Subject<string>();
+  setLanguageEvent$.subscribe(language => log.push(language));
   TestBed.configureTestingModule({
     providers: [
       { provide: OnlineDetector, useValue: { hasConnection } },
-      { provide: MissingPageService, useValue: { address: () => null } },
-      { provide: NavigationService, useValue: { changeUrlEvent$, activeUrl: () => activeUrl } },
-      { provide: UserAuthenticationStateService, useValue: { isUserLoggedIn$: of(isLoggedIn) } },
-      { provide: UserSettingsStateService, useValue: { settings$: EMPTY } },
+      { provide: MaintenanceDetectionService, useValue: { maintenanceMode } },
       {
-        provide: MaintenanceDetectionService,
-        useValue: { maintenanceMode: signal(false), detectMaintenanceMode: detect },
+        provide: MissingPageService,
+        useValue: { address: () => address, openAnew: () => log.push(address) },
       },
-      {
-        provide: TranslationService,
-        useValue: { setDefaultLanguage: vi.fn(), setLanguageEvent$: new Subject() },
-      },
+      { provide: UserSettingsStateService, useValue: { settings$: of(settings) } },
+      { provide: TranslationService, useValue: { setLanguageEvent$, getDefaultLanguage: () => 'en' } },
     ],
   });
+  TestBed.inject(ServiceReturnService).serviceReturn$.subscribe(() => log.push('return'));
   TestBed.runInInjectionContext(injectReconnect);
-  TestBed.tick();
-  hasConnection.set(false);
-  TestBed.tick();
-  expect([opened, detect.mock.calls.length]).toEqual([[], 0]);
-  hasConnection.set(true);
-  TestBed.tick();
-  expect([opened, detect.mock.calls.length]).toEqual([[{ url: expected, reload: true }], 1]);
+  const step = (change: () => void) => {
+    TestBed.tick();
+    change();
+    TestBed.tick();
+    return log.splice(0);
+  };
+  expect(step(() => hasConnection.set(false))).toEqual([]);
+  expect(step(() => maintenanceMode.set(true))).toEqual([]);
+  expect(step(() => hasConnection.set(true))).toEqual([]);
+  expect(step(() => maintenanceMode.set(false))).toEqual(expected);
 });

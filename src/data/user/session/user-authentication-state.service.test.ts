@@ -218,14 +218,15 @@ describe('UserAuthenticationStateService', () => {
     expect('google' in state.ssoLinks).toBe(keepsLinks);
   });
 
-  it('leaves the session to which another tab has signed in since', () => {
-    service.loginSuccessfulEvent$.next(ticket(7));
-    const record = JSON.stringify({ user: { credentials: ticket(7, 'newer') } });
-    localStorage.setItem('qy-main-app', record);
+  const changeInOtherTab = (credentials: object) => {
+    localStorage.setItem('qy-main-app', JSON.stringify({ user: { credentials } }));
     window.dispatchEvent(new StorageEvent('storage', { key: 'qy-main-app' }));
-    send().flush(null, refuse);
-    http.expectOne(logoutUrl).flush(null, refuse);
-    // The sign-in page ends the session once more.
+  };
+
+  it('leaves the session to which another tab has signed in since', () => {
+    showPage('/register');
+    changeInOtherTab(ticket(7, 'newer'));
+    // The sign-in page ends the session that was there before.
     service.logoutEvent$.next({ status: UserStatus.SESSION_EXPIRED, skipRedirect: true });
     expect([isLoggedIn, stored().credentials?.accessToken]).toEqual([false, 'newer']);
 
@@ -235,16 +236,22 @@ describe('UserAuthenticationStateService', () => {
     expect(stored().credentials).toEqual({});
   });
 
-  it('ends with the session of another tab', () => {
-    service.loginSuccessfulEvent$.next(ticket(7));
+  const dashboard = [{ url: '/dashboard', isNewVisit: true, reload: true }];
+  const signIn = [{ url: '/login', queryParams: { returnUrl: '/reports' }, isNewVisit: true, reload: true }];
+  it.each([
+    ['a sign-out', 7, {}, null, [['end', undefined]], [{ url: '/login', queryParams: {} }]],
+    ['a newer session', 7, ticket('7', 'newer'), 'Bearer newer', [], []],
+    ['another account', 7, ticket('8'), 'Bearer token-8', [['end', '7']], dashboard],
+    ['a sign-in', null, ticket('8'), 'Bearer token-8', [], signIn],
+  ])('follows %s in another tab', (_, userId, credentials, authorization, heard, expected) => {
+    showPage('/login?returnUrl=%2Freports&status=user-deleted');
+    if (userId) {
+      showPage('/transactions');
+      service.loginSuccessfulEvent$.next(ticket(userId));
+    }
     log = [];
-    localStorage.setItem('qy-main-app', JSON.stringify({ user: { credentials: {} } }));
-    window.dispatchEvent(new StorageEvent('storage', { key: 'qy-main-app' }));
-    expect([isLoggedIn, log, opened]).toEqual([
-      false,
-      [['end', undefined]],
-      [{ url: '/login', queryParams: {} }],
-    ]);
+    changeInOtherTab(credentials);
+    expect([service.getAuthorization(), log, opened]).toEqual([authorization, heard, expected]);
   });
 
   it("never begins a session that can't be sent", () => {

@@ -223,10 +223,32 @@ export class UserAuthenticationStateService {
       ),
     );
     this.effects.register(signedOut$, options => this.end(options));
-    // The server has been told over there.
-    this.effects.register(this.localStorageService.signedOutElsewhere$, () => {
-      if (this.current$.value.data) this.end({});
-    });
+    this.effects.register(this.localStorageService.sessionChangedElsewhere$, () => this.followOtherTab());
+  }
+
+  /** The stored session is that of all tabs. Only who is about to sign in, or has been signed in, is taken along. */
+  private followOtherTab(): void {
+    const former = this.current$.value.data;
+    const { data, isAgent } = this.restore();
+    const page = parseAppAddress(this.navigationService.getTargetUrl(), this.environment);
+    if (!data) {
+      // The server has been told over there.
+      if (former) this.end({});
+    } else if (data.userId === former?.userId) {
+      this.set({ data, isAgent });
+    } else if (former || page?.path === NavigationRoutes.Login) {
+      if (former) this.sessionEnd$.next();
+      this.set({ data, isAgent, error: null, credentialsForm: {} });
+      if (!isAgent) this.analyticsService.attachUserIdToDataLayerEvent$.next(data.userId);
+      this.navigationService.changeUrlEvent$.next({
+        // The sign-in page leads on whoever is signed in.
+        ...(former
+          ? { url: NavigationRoutes.Dashboard }
+          : { url: NavigationRoutes.Login, queryParams: { returnUrl: page?.queryParams.returnUrl } }),
+        isNewVisit: true,
+        reload: true,
+      });
+    }
   }
 
   private tellServer(): Observable<unknown> {

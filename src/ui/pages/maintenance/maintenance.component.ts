@@ -10,7 +10,7 @@ import { finalize } from 'rxjs';
 
 /**
  * What people see while the service is down. Its texts are fixed, since those of the app come from the same service.
- * `MaintenanceDetectionService` leads away from here once the maintenance is over.
+ * `MaintenanceDetectionService` goes on asking, and tells when the maintenance is over.
  */
 @Component({
   selector: 'ui-maintenance',
@@ -32,6 +32,7 @@ import { finalize } from 'rxjs';
       <ds-button
         [type]="Type.Secondary"
         [iconType]="Icon.REFRESH"
+        keepsFocus
         [disabled]="isLoading()"
         (handleClick)="retry()"
       >

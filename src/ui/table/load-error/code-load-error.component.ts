@@ -5,7 +5,7 @@ import { LoadErrorComponent } from './load-error.component';
 @Component({
   selector: 'ui-code-load-error',
   imports: [LoadErrorComponent],
-  template: '<ui-load-error (refresh)="reload()" />',
+  template: '<ui-load-error [asksByItself]="false" (refresh)="reload()" />',
   host: { class: 'block' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

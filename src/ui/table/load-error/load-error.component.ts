@@ -1,11 +1,16 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input, output } from '@angular/core';
+import { ServiceReturnService } from '@core/http/service-return.service';
+import { injectEffects } from '@core/state/effects';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** Stands where something could not be loaded, and asks for it again. Nothing there never looks like this. */
+/**
+ * Stands where something could not be loaded, and asks for it again: at a tap, and by itself when the connection is
+ * back. Nothing there never looks like this.
+ */
 @Component({
   selector: 'ui-load-error',
   imports: [DsButtonComponent, DsIconComponent, TranslatePipe],
@@ -26,10 +31,18 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class LoadErrorComponent {
   readonly isLoading = input(false);
+  /** Off where another try costs people what they have typed. */
+  readonly asksByItself = input(true);
 
   readonly refresh = output();
 
   protected readonly Icon = DsIconType;
   protected readonly Color = DsComponentFgColor;
   protected readonly Size = DsComponentSize;
+
+  constructor() {
+    injectEffects().register(inject(ServiceReturnService).serviceReturn$, () => {
+      if (this.asksByItself() && !this.isLoading()) this.refresh.emit();
+    });
+  }
 }

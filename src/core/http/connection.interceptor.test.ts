@@ -1,0 +1,79 @@
+import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { MobileOnlineDetector } from '@core/device/mobile-online-detector.service';
+import { FakePhone } from '@core/device/phone/fake-phone';
+import { provideDevice } from '@core/device/provide-device';
+import { answerLimitInterceptor } from './answer-limit.interceptor';
+import { connectionInterceptor } from './connection.interceptor';
+
+const phone = new FakePhone();
+
+describe('connectionInterceptor', () => {
+  let http: HttpTestingController;
+  let outcomes: unknown[];
+
+  beforeEach(async () => {
+    phone.install('android');
+    phone.answers['Network.getStatus'] = () => ({ connected: true });
+    TestBed.configureTestingModule({
+      providers: [
+        provideHttpClient(withInterceptors([connectionInterceptor, answerLimitInterceptor])),
+        provideHttpClientTesting(),
+        provideDevice(),
+      ],
+    });
+    TestBed.inject(MobileOnlineDetector);
+    await vi.waitFor(() => expect(connect(true)).toBe(true));
+    http = TestBed.inject(HttpTestingController);
+    outcomes = [];
+    vi.useFakeTimers();
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    phone.remove();
+  });
+
+  const connect = (connected: boolean) => phone.emit('Network.networkStatusChange', { connected });
+  const send = (method: string) =>
+    TestBed.inject(HttpClient)
+      .request(method, '/x')
+      .subscribe({ next: data => outcomes.push(data), error: ({ status }) => outcomes.push(status) });
+  const lose = () => http.expectOne('/x').error(new ProgressEvent('error'));
+
+  it('keeps reads over a lost connection, which the phone reports late, and its return early', () => {
+    vi.advanceTimersByTime(60_000);
+    send('GET');
+    lose();
+    connect(false);
+    vi.advanceTimersByTime(60_000);
+    http.verify();
+    connect(true);
+    for (let second = 0; second < 5; second++) {
+      lose();
+      vi.advanceTimersByTime(1000);
+    }
+    http.expectOne('/x').flush('answer');
+    expect(outcomes).toEqual(['answer']);
+  });
+
+  it('holds a change back while there is no connection, and never sends one again', () => {
+    connect(false);
+    send('POST');
+    http.verify();
+    connect(true);
+    lose();
+    vi.advanceTimersByTime(60_000);
+    http.verify();
+    expect(outcomes).toEqual([0]);
+  });
+
+  it('gives a read up that the server does not answer', () => {
+    vi.advanceTimersByTime(60_000);
+    send('GET');
+    lose();
+    vi.advanceTimersByTime(1000);
+    lose();
+    expect(outcomes).toEqual([0]);
+  });
+});
