@@ -32,6 +32,22 @@ test('shows what a filter leaves from its first row on', async ({ page }) => {
   await expect(rows.first()).toBeInViewport();
 });
 
+test('shows what a link filters by, and keeps the options in place while they are ticked', async ({
+  page,
+}) => {
+  await page.goto('/transactions?serviceSource=core');
+  await expect(page.getByRole('button', { name: 'Source Manual' })).toBeInViewport({ ratio: 1 });
+  await page.getByRole('button', { name: 'Asset type' }).click();
+  const options = page.locator('ui-filter-option');
+  await expect(options).toHaveCount(5);
+  const places = () => options.evaluateAll(all => all.map(option => option.getBoundingClientRect().top));
+  const before = await places();
+  for (const option of await options.all()) await option.click();
+  // They take more than one line.
+  await expect(page.locator('.cdk-overlay-pane li')).toHaveCount(5);
+  expect(await places()).toEqual(before);
+});
+
 test('saves a note also when somebody goes back without leaving its field', async ({ page }) => {
   await page.goto('/reports');
   await page.locator('a[href="/transactions"]').first().click();

@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { AssetSearchService } from './asset-search.service';
 
 describe('AssetSearchService', () => {
-  it('shows the newest answer and keeps it when a search fails', () => {
+  it('shows the newest answer, and tells when a search fails', () => {
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting(), AssetSearchService],
     });
@@ -20,6 +20,8 @@ describe('AssetSearchService', () => {
     answer.flush({ assets: [{ id: 'btc', ticker: 'BTC', basketType: 'coin' }] });
     expect([service.assets().map(({ assetId }) => assetId), service.loading()]).toEqual([['btc'], false]);
     search('x').flush(null, { status: 500, statusText: 'broken' });
-    expect([service.assets().length, service.loading()]).toEqual([1, false]);
+    expect([service.assets().length, service.loading(), service.hasFailed()]).toEqual([1, false, true]);
+    search('x');
+    expect(service.hasFailed()).toBe(false);
   });
 });

@@ -24,20 +24,28 @@ export class AssetSearchService {
   readonly searchAssetsEvent$ = new Subject<AssetSearchQuery>();
 
   private readonly isLoading = signal(false);
+  private readonly isFailed = signal(false);
   private readonly found = signal<Asset[]>([]);
   readonly loading = this.isLoading.asReadonly();
+  /** The assets are still those of the search before. */
+  readonly hasFailed = this.isFailed.asReadonly();
   readonly assets = this.found.asReadonly();
 
   constructor() {
     this.requests.newest(this.searchAssetsEvent$, {
-      start: () => this.isLoading.set(true),
+      start: () => {
+        this.isLoading.set(true);
+        this.isFailed.set(false);
+      },
       request: query => this.searchAssets(query),
       success: assets => {
         this.found.set(assets);
         this.isLoading.set(false);
       },
-      // The results on the screen stay; the next letter searches again.
-      failure: () => this.isLoading.set(false),
+      failure: () => {
+        this.isLoading.set(false);
+        this.isFailed.set(true);
+      },
     });
   }
 

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output, signal } from '@angular/core';
 import type { OverallBalance } from '@data/balances/holdings/overall-balance';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
@@ -26,6 +26,15 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       />
     } @else if (isLoading()) {
       <ds-loading-rectangle [width]="Size.XLarge" [height]="Size.Large" />
+    } @else {
+      <p role="alert" class="text-qy-theme-fg-gray-dark w-48 text-xs">
+        {{ 'error.somethingWentWrong' | translate }}
+      </p>
+      <ds-icon-button
+        [icon]="Icon.REFRESH"
+        [aria-label]="'action.refresh' | translate"
+        (handleClick)="refresh.emit()"
+      />
     }
   `,
   host: { class: 'flex h-10 min-w-60 items-center gap-1' },
@@ -34,6 +43,8 @@ import { AmountComponent } from '@ui/amounts/amount.component';
 export class DashboardChartBalanceComponent {
   readonly balance = input.required<OverallBalance | null>();
   readonly isLoading = input.required<boolean>();
+
+  readonly refresh = output();
 
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;

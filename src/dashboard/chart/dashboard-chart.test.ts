@@ -198,6 +198,15 @@ describe('dashboard-chart', () => {
     expect([card.asked(), card.isLocked()]).toEqual([['365'], true]);
   });
 
+  it('says that the balance is missing, and asks for it again', () => {
+    isBalanceDown = true;
+    const card = render();
+    expect(card.text()).toContain('error.somethingWentWrong');
+    isBalanceDown = false;
+    card.click('dashboard-chart-balance button');
+    expect(card.text()).toContain('1,234.50 €');
+  });
+
   it('asks for a missing balance again with the next choice', () => {
     isBalanceDown = true;
     const card = render();

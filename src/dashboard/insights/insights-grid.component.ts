@@ -24,6 +24,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { SignedAmountComponent } from '@ui/amounts/signed-amount.component';
 import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { InsightsActivityChartComponent } from './activity/insights-activity-chart.component';
 import { InsightsHoldingsAllocationChartComponent } from './allocation/insights-holdings-allocation-chart.component';
 import { InHoldingDaysPipe } from './facts/in-holding-days.pipe';
@@ -49,6 +50,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
     InsightsInfoCardComponent,
     InsightsInfoCardHeaderComponent,
     InvestorSincePipe,
+    LoadErrorComponent,
     NumberFormatPipe,
     RouterLink,
     SignedAmountComponent,
@@ -76,6 +78,7 @@ export class InsightsGridComponent {
   protected readonly fiatTicker = toSignal(this.state.fiatTicker$);
   protected readonly holdingsAllocation = toSignal(this.state.holdingsAllocation$);
   protected readonly chartData = toSignal(this.state.chartData$);
+  protected readonly hasActivityFailed = toSignal(this.state.hasActivityFailed$);
   protected readonly totalTransactions = toSignal(this.state.chartTotalTransactionsSum$);
   protected readonly activityDetails = toSignal(this.state.activityDetails$);
   protected readonly areDetailsLoading = toSignal(this.state.isActivityDetailsLoading$);

@@ -24,6 +24,7 @@ export class InsightsTabStateService {
   readonly isInsightsLoading$ = this.dashboard.isInsightsLoading$;
   readonly insightsError$ = this.dashboard.insightsError$;
   readonly chartData$ = this.dashboard.chartData$;
+  readonly hasActivityFailed$ = this.dashboard.hasActivityFailed$;
   readonly chartTotalTransactionsSum$ = this.dashboard.chartTotalTransactionsSum$;
   readonly activityChosenDate$ = this.dashboard.activityChosenDate$;
   readonly activityDetails$ = this.dashboard.activityDetails$;

@@ -120,7 +120,9 @@ describe('insights tab', () => {
         else request.flush(null, { status: 500, statusText: 'Broken' });
         await settle();
       },
-      getCards: () => [...page.querySelectorAll('dashboard-insights-info-card')].map(readTexts),
+      /** Those that have something to say. */
+      getCards: () =>
+        [...page.querySelectorAll('dashboard-insights-info-card')].map(readTexts).filter(Boolean),
       isLoading: () => !!page.querySelector('ds-loading-spinner'),
     };
   }

@@ -20,6 +20,7 @@ export class AssetService {
   readonly fiatBaskets$ = this.assetState.fiatBaskets$;
   readonly areFiatBasketsLoading$ = this.assetState.areFiatBasketsLoading$;
   readonly assets$ = this.assetState.assets$;
+  readonly assetsLoad$ = this.assetState.assetsLoad$;
   readonly loadFiatBasketsEvent$ = this.assetState.loadFiatBasketsEvent$;
   readonly searchAssetsEvent$ = this.assetState.searchAssetsEvent$;
 

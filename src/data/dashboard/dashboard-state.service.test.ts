@@ -68,6 +68,19 @@ describe('DashboardStateService', () => {
     });
   });
 
+  it('tells a missing chart from one that failed', () => {
+    const failures: boolean[] = [];
+    service.hasActivityFailed$.subscribe(hasFailed => failures.push(hasFailed));
+    const fail = () => next('activity').flush(null, { status: 500, statusText: 'Down' });
+    service.getActivityEvent$.next(UserTheme.Light);
+    fail();
+    service.getActivityEvent$.next(UserTheme.Light);
+    next('activity').flush(activity(1));
+    service.getActivityEvent$.next(UserTheme.Light);
+    fail();
+    expect(failures).toEqual([false, true, false]);
+  });
+
   it('asks for the details of a type once, until other dates are chosen', () => {
     service.chartClickEvent$.next('trade');
     expect(seen).toMatchObject({ details: null, isLoading: true });

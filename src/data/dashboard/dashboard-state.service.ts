@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { PageMeta, Pagination } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { UserTheme } from '@core/vocabulary/user';
@@ -31,11 +32,15 @@ interface DashboardState {
   /** Of the last load. */
   insightsError: unknown;
   activity: ActivityOverview | null;
+  /** Of the last load. */
+  activityError: unknown;
   /** Of the last load of the activity: its chart takes the colours of it. */
   userTheme: UserTheme;
   selectedDateRange: ActivityDateRange;
   /** Until somebody picks a range, it goes on with the days. */
   isDateRangePicked: boolean;
+  /** The figures of another range are on their way. */
+  isRangeLoading: boolean;
   pagination: Pagination;
   /** What was loaded for the selected dates, by transaction type. */
   activityDetails: Readonly<Partial<Record<string, ActivityDetails>>>;
@@ -50,15 +55,19 @@ function createStart(): DashboardState {
     isInsightsLoading: false,
     insightsError: null,
     activity: null,
+    activityError: null,
     userTheme: UserTheme.Light,
     selectedDateRange: createDefaultDateRange(),
     isDateRangePicked: false,
+    isRangeLoading: false,
     pagination: { page: 1, size: 6, items: 0 },
     activityDetails: {},
     isDetailsLoading: false,
     selectedType: null,
   };
 }
+
+const FAILURE_ID = 'activity-error';
 
 const FIRST_DETAILS_PAGE: PageMeta = { ...DEFAULT_META, pageSize: 5 };
 
@@ -67,6 +76,7 @@ const FIRST_DETAILS_PAGE: PageMeta = { ...DEFAULT_META, pageSize: 5 };
 export class DashboardStateService {
   private readonly data = inject(DashboardDataService);
   private readonly translateService = inject(TranslateService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
   private readonly state = rxState<DashboardState>(({ set }) => set(createStart()));
@@ -97,6 +107,11 @@ export class DashboardStateService {
         activity && toActivityChart(activity, userTheme, key => String(this.translateService.instant(key))),
     )
     .pipe(filter(chart => chart !== null));
+  /** There is no chart, and none is on its way. */
+  readonly hasActivityFailed$ = this.state.select(
+    ['activity', 'activityError'],
+    ({ activity, activityError }) => !activity && activityError !== null,
+  );
   readonly chartTotalTransactionsSum$ = this.state.select('activity').pipe(
     filter(activity => activity !== null),
     map(countTransactions),
@@ -108,7 +123,10 @@ export class DashboardStateService {
     ({ activityDetails, selectedType }) =>
       selectedType === null ? null : (activityDetails[selectedType] ?? null),
   );
-  readonly isActivityDetailsLoading$ = this.state.select('isDetailsLoading');
+  readonly isActivityDetailsLoading$ = this.state.select(
+    ['isDetailsLoading', 'isRangeLoading'],
+    ({ isDetailsLoading, isRangeLoading }) => isDetailsLoading || isRangeLoading,
+  );
   readonly activityChosenDate$ = this.state.select('selectedDateRange');
 
   constructor() {
@@ -142,6 +160,7 @@ export class DashboardStateService {
       }),
     );
     this.requests.newest(load$, {
+      start: () => this.state.set({ activityError: null }),
       request: ({ chosenDate }) => this.data.getActivity({ chosenDate }),
       success: (activity, { userTheme, shownDate, chosenDate }) => {
         if (!this.isStillChosen(shownDate)) return;
@@ -156,15 +175,28 @@ export class DashboardStateService {
         });
         if (shown) this.detailsPaginationChangeEvent$.next(shown.meta);
       },
-      failure: alreadyLogged,
+      // What is shown stays.
+      failure: activityError => this.state.set({ activityError }),
     });
     this.requests.newest(this.chartDateRangeChangeEvent$, {
+      start: () => this.state.set({ isRangeLoading: true }),
       request: chosenDate => this.data.getActivity({ chosenDate }),
       success: (activity, selectedDateRange) =>
-        this.state.set({ activity, selectedDateRange, isDateRangePicked: true, activityDetails: {} }),
-      // Told again as a new record, so that the picker returns to the range whose figures are shown.
-      failure: () =>
-        this.state.set(({ selectedDateRange }) => ({ selectedDateRange: { ...selectedDateRange } })),
+        this.state.set({
+          activity,
+          selectedDateRange,
+          isDateRangePicked: true,
+          isRangeLoading: false,
+          activityDetails: {},
+        }),
+      failure: error => {
+        this.failureSnackbar.show(FAILURE_ID, error);
+        // Told again as a new record, so that the picker returns to the range whose figures are shown.
+        this.state.set(({ selectedDateRange }) => ({
+          selectedDateRange: { ...selectedDateRange },
+          isRangeLoading: false,
+        }));
+      },
     });
     this.effects.register(this.chartPaginationChangeEvent$, pagination => this.state.set({ pagination }));
   }
@@ -201,7 +233,10 @@ export class DashboardStateService {
             selectedType: isOpening ? type : selectedType,
           }),
         })),
-      failure: () => this.state.set({ isDetailsLoading: false }),
+      failure: error => {
+        this.failureSnackbar.show(FAILURE_ID, error);
+        this.state.set({ isDetailsLoading: false });
+      },
     });
     this.effects.register(this.resetActivityDetailsEvent$, () => this.state.set({ selectedType: null }));
   }
@@ -212,6 +247,3 @@ export class DashboardStateService {
     return chosen.start === start && chosen.end === end;
   }
 }
-
-/** What is shown stays, and the data service has written the failure to the console. */
-const alreadyLogged = () => undefined;

@@ -10,6 +10,9 @@ export interface Load {
   error: unknown;
 }
 
+/** What it should have brought is missing, and nobody is asking for it. */
+export const hasFailed = ({ loading, error }: Load): boolean => !loading && error !== null;
+
 /** A list or record that comes as a whole. */
 export interface HeldData<Data> {
   readonly data$: Observable<Data>;

@@ -96,6 +96,7 @@ export class GlobalStore {
 
   readonly areFiatBasketsLoading$ = this.assets.areFiatBasketsLoading$;
   readonly assets$ = this.assets.assets$;
+  readonly assetsLoad$ = this.assets.assetsLoad$;
   readonly loadFiatBasketsEvent$ = this.assets.loadFiatBasketsEvent$;
   readonly searchAssetsEvent$ = this.assets.searchAssetsEvent$;
 
@@ -162,6 +163,7 @@ export class GlobalStore {
   readonly isLoadingIntegrations$ = this.integrations.isLoadingIntegrations$;
   readonly integrationsLoad$ = this.integrations.integrationsLoad$;
   readonly integrationFilterOptions$ = this.integrations.integrationFilterOptions$;
+  readonly integrationFilterLoad$ = this.integrations.integrationFilterLoad$;
   readonly dashboardIntegrations$ = this.integrations.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.integrations.hiddenIntegrations$;
   readonly loadAllUserIntegrationsEvent$ = this.integrations.loadAllUserIntegrationsEvent$;

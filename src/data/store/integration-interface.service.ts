@@ -36,6 +36,7 @@ export class IntegrationInterfaceService {
   readonly integrationsLoad$ = this.items.integrationsLoad$;
   readonly userIntegrationsAvailability$ = this.items.integrationsAvailability$;
   readonly integrationFilterOptions$ = this.items.integrationFilterOptions$;
+  readonly integrationFilterLoad$ = this.items.integrationFilterLoad$;
   readonly dashboardIntegrations$ = this.items.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.items.hiddenIntegrations$;
 

@@ -44,7 +44,7 @@ import { toImage } from './sync-data';
       <ui-searchable-dropdown
         [formControl]="form.controls.blockchain"
         [label]="'blockchain.singular' | translate"
-        [items]="options()"
+        [items]="options().length ? options() : null"
       />
       <integration-address-field
         [control]="form.controls.address"

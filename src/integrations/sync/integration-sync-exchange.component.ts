@@ -37,7 +37,7 @@ import { toImage } from './sync-data';
     <ui-searchable-dropdown
       [formControl]="form.controls.exchange"
       [label]="'exchange.singular' | translate"
-      [items]="options()"
+      [items]="options().length ? options() : null"
     />
     @if (exchange(); as exchange) {
       <ui-credential-fields [form]="form.controls.credentials" [fields]="exchange.requiredFields" />

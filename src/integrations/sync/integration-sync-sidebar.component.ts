@@ -10,6 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { IconsListComponent } from '@ui/display/icons-list/icons-list.component';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { startWith } from 'rxjs';
 import { lockForm } from '@core/forms/form-lock';
 import { IntegrationSyncBlockchainComponent } from './integration-sync-blockchain.component';
@@ -25,6 +26,7 @@ import { IntegrationSyncService } from './integration-sync.service';
     IconsListComponent,
     IntegrationSyncBlockchainComponent,
     IntegrationSyncExchangeComponent,
+    LoadErrorComponent,
     ReactiveFormsModule,
     SidebarComponent,
     TranslatePipe,
@@ -64,6 +66,9 @@ import { IntegrationSyncService } from './integration-sync.service';
             <ds-dropdown-item [value]="Type.EXCHANGE" [label]="'exchange.singular' | translate" />
           </ds-dropdown>
           <hr class="border-qy-border-outer" />
+          @if (service.hasFailed()) {
+            <ui-load-error (refresh)="service.loadCatalogue()" />
+          }
           @switch (service.type()) {
             @case (Type.BLOCKCHAIN) {
               <integration-integration-sync-blockchain

@@ -11,6 +11,7 @@ import { toEnum } from '@core/vocabulary/to-enum';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import type { IntegrationTypeUpdateRequest } from '@data/integrations/list/integration-requests';
+import { hasFailed } from '@data/shared/held-data';
 import { TranslateService } from '@ngx-translate/core';
 import { Subject, filter, map } from 'rxjs';
 import { injectVisibleCatalogue } from '../catalogue/visible-catalogue';
@@ -49,6 +50,18 @@ export class IntegrationSyncService {
   readonly blockchains = toSignal(this.catalogue.blockchains$, { initialValue: [] });
   readonly exchanges = toSignal(this.catalogue.exchanges$, { initialValue: [] });
   readonly type = toSignal(this.selectTypeEvent$, { initialValue: SharedIntegrationType.MANUAL });
+  private readonly blockchainsLoad = toSignal(this.integrationState.blockchainsLoad$, { requireSync: true });
+  private readonly exchangesLoad = toSignal(this.integrationState.exchangesLoad$, { requireSync: true });
+  /** There is nothing to choose from for the chosen type. */
+  readonly hasFailed = computed(() => {
+    if (this.type() === SharedIntegrationType.BLOCKCHAIN)
+      return !this.blockchains().length && hasFailed(this.blockchainsLoad());
+    return (
+      this.type() === SharedIntegrationType.EXCHANGE &&
+      !this.exchanges().length &&
+      hasFailed(this.exchangesLoad())
+    );
+  });
   /** From the tap on; after a success the panel slides out, and nothing is sent twice. */
   readonly loading = signal(false);
   /** What the form on the screen asks for: another type begins with nothing. */
@@ -82,6 +95,11 @@ export class IntegrationSyncService {
         this.submitFailureEvent$.next({ err });
       },
     });
+  }
+
+  loadCatalogue(): void {
+    this.integrationState.loadBlockchainsEvent$.next();
+    this.integrationState.loadExchangesEvent$.next();
   }
 
   private finish({ integration, change: { request, image } }: SyncSubmit): void {

@@ -10,6 +10,7 @@ import { AddIntegrationDescriptionComponent } from '@ui/integration-page/descrip
 import { InfoLinkComponent } from '@ui/integration-page/info-link/info-link.component';
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
+import { IntegrationAddService } from '../add/integration-add.service';
 import { AddressFieldComponent } from '../address/address-field.component';
 import { ContinueButtonComponent } from '../forms/continue-button.component';
 import { NameFieldComponent } from '../forms/name-field.component';
@@ -49,6 +50,7 @@ import { WalletPageService } from './wallet-page.service';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IntegrationAddWalletGroupComponent {
+  protected readonly addService = inject(IntegrationAddService);
   protected readonly group = inject(IntegrationAddWalletGroupService);
   protected readonly walletPage = inject(WalletPageService);
 

@@ -78,6 +78,11 @@ export class TransactionFilterBarComponent {
       filter ? normalizeFilter({ ...filter, transactionIds: null }) : (previous?.value ?? {}),
   });
   private readonly inForce$ = toObservable(this.inForce);
+  /** A link can ask for certain transactions. Nobody can choose them here, and the next choice gives them up. */
+  protected readonly transactionIds = computed(() =>
+    toList<string>(this.prefilledFilter()?.transactionIds).map(String),
+  );
+  protected readonly transactionIds$ = toObservable(this.transactionIds);
   private readonly changeEvent$ = new Subject<void>();
   private changes: TransactionFilter = {};
 
@@ -105,8 +110,10 @@ export class TransactionFilterBarComponent {
   protected readonly taxCategoryItems = computed(() =>
     inOrder(mapTaxCategoriesToFilterOptions(this.taxCategories() ?? [])),
   );
-  protected readonly showIntegrationFilter = computed(() =>
-    [...this.integrations().values()].some(({ length }) => length),
+  protected readonly showIntegrationFilter = computed(
+    () =>
+      this.getChosen('integration').length > 0 ||
+      [...this.integrations().values()].some(({ length }) => length),
   );
 
   /** With the number of transactions that have them. One in force can be taken back before its number is known. */
@@ -163,14 +170,15 @@ export class TransactionFilterBarComponent {
     this.changeEvent$.next();
   }
 
-  private getChosen(key: 'asset' | 'issue' | 'label'): string[] {
-    return toList<string>(this.inForce()[key]).map(String);
+  private getChosen(key: 'asset' | 'integration' | 'issue' | 'label'): string[] {
+    return toList<number | string>(this.inForce()[key]).map(String);
   }
 
   private report(): void {
-    const filter = normalizeFilter({ ...this.inForce(), ...this.changes });
+    const { changes } = this;
+    const filter = normalizeFilter({ ...this.inForce(), ...changes });
     this.changes = {};
-    if (isSame(filter, this.inForce())) return;
+    if (!changes.transactionIds && isSame(filter, this.inForce())) return;
     this.inForce.set(filter);
     this.filterChange.emit(filter);
   }

@@ -103,6 +103,18 @@ it('shows what a link filters by and no list offers, so that it can be taken bac
   ]);
 });
 
+it('takes back certain transactions, and an integration before any is offered', () => {
+  const { reported, choose, settle, getText } = render({
+    prefilledFilter: { transactionIds: ['1', '2'], integration: 7 },
+  });
+  expect([getText('transaction'), getText('depot')]).toEqual(['client.transa... +1', 'transactions....']);
+  choose('transaction');
+  settle();
+  choose('depot');
+  settle();
+  expect(reported).toEqual([{ integration: ['7'] }, {}]);
+});
+
 it('offers the issues that there are, and those in force', () => {
   const { set, getOptions, getText } = render({ prefilledFilter: { issue: 'transactionLoop' } });
   expect(getOptions('issue')).toEqual([['transactionLoop', undefined]]);

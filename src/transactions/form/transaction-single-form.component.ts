@@ -3,6 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
 import type { TransactionSourceLabel } from '@core/vocabulary/transactions';
+import { GlobalStore } from '@data/store/global-store';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsComponentTypes, DsInputTypes } from '@design-system/tokens/tokens';
@@ -35,6 +36,7 @@ import { TransactionFormState } from './transaction-form-state';
 })
 export class TransactionSingleFormComponent {
   private readonly state = inject(TransactionFormState);
+  protected readonly store = inject(GlobalStore);
 
   readonly form = input.required<LegForm>();
   readonly side = input.required<PairSide>();
@@ -47,6 +49,7 @@ export class TransactionSingleFormComponent {
   protected readonly Secondary = DsComponentTypes.Secondary;
 
   private readonly change = toSignal(toObservable(this.form).pipe(switchMap(form => form.events)));
+  protected readonly integrationsLoad = toSignal(this.store.integrationsLoad$, { requireSync: true });
   protected readonly isLocked = this.state.isLocked;
   protected readonly isIdAdded = signal(false);
   protected readonly hasId = computed(() => this.isIdAdded() || !!this.form().controls.txId.value);

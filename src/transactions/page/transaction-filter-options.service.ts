@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { injectEffects } from '@core/state/effects';
 import { GlobalStore } from '@data/store/global-store';
+import { hasFailed } from '@data/shared/held-data';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { combineLatest, map, merge } from 'rxjs';
 
@@ -15,6 +16,9 @@ export class TransactionFilterOptionsService {
 
   readonly assets = toSignal(this.store.assets$, { requireSync: true });
   readonly integrations = toSignal(this.store.integrationFilterOptions$, { requireSync: true });
+  private readonly assetsLoad = toSignal(this.store.assetsLoad$, { requireSync: true });
+  private readonly integrationsLoad = toSignal(this.store.integrationFilterLoad$, { requireSync: true });
+  private readonly taxCategoriesLoad = toSignal(this.store.taxCategoriesLoad$, { requireSync: true });
   /** Null until there is an answer: only that can say that there are none. */
   readonly taxCategories = toSignal(
     combineLatest([this.store.taxCategories$, this.store.taxCategoriesLoad$]).pipe(
@@ -36,6 +40,13 @@ export class TransactionFilterOptionsService {
       merge(transactionCreatedEvent$, transactionUpdatedEvent$, transactionDeletedEvent$),
       () => this.loadAssets(),
     );
+  }
+
+  /** With the next list: what failed for that moment may be there by now. */
+  loadFailed(): void {
+    if (hasFailed(this.assetsLoad())) this.loadAssets();
+    if (hasFailed(this.integrationsLoad())) this.store.loadIntegrationFilterEvent$.next();
+    if (hasFailed(this.taxCategoriesLoad())) this.loadTaxCategories();
   }
 
   loadTaxCategories(): void {

@@ -184,6 +184,19 @@ describe('transactions page', () => {
     expect([state.hasRows(), state.hasFailed()]).toEqual([false, true]);
   });
 
+  it('asks with the next list again for options that failed', async () => {
+    await open('/transactions');
+    const options = () => http.match(({ url }) => /assets\/search|filterList|taxCategories/.test(url));
+    const first = options();
+    first.forEach(request => request.flush({}, down));
+    answer();
+    state.paginationChangeEvent$.next({ page: 2, pageSize: 10, total: 99 });
+    const second = options();
+    answer({ page: 2 });
+    state.paginationChangeEvent$.next({ page: 1, pageSize: 10, total: 99 });
+    expect([first.length, second.length, options().length]).toEqual([3, 3, 0]);
+  });
+
   it('renews the details of rows that are still there, and greets nobody with an earlier visit', async () => {
     await open('/transactions?tableMode=ledger');
     answer({}, 't1', 't2');

@@ -132,8 +132,8 @@ export class TransactionsStateService {
   }
 
   private setFilter(change: TransactionFilter, tableMode = this.tableMode()): void {
-    this.show({ filter: normalizeFilter(change), tableMode });
     this.options.loadTaxCategories();
+    this.show({ filter: normalizeFilter(change), tableMode });
   }
 
   private setMode(isLedgerMode: boolean): void {
@@ -158,6 +158,7 @@ export class TransactionsStateService {
   }
 
   private load(isReload = false): void {
+    this.options.loadFailed();
     const load$ = this.isLedgerMode()
       ? this.ledger.loadLedgerItemsEvent$
       : this.transactions.loadTransactionsEvent$;

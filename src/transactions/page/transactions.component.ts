@@ -18,6 +18,7 @@ import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { FilterStripDirective } from '@ui/filter/filter-strip.directive';
 import { TopPositionService } from '@ui/layout/top-position.service';
 import { PullToRefreshComponent } from '@ui/pull-to-refresh/pull-to-refresh.component';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
@@ -53,6 +54,7 @@ const REFRESH_MS = 500;
     DsCheckboxComponent,
     DsLoadingSpinnerComponent,
     DsSwitchToggleComponent,
+    FilterStripDirective,
     NgTemplateOutlet,
     NumberFormatPipe,
     PullToRefreshComponent,

@@ -53,6 +53,7 @@ export class FilterOptionsService {
   private readonly groups = signal<FilterGroups>(new Map());
   /** States of the headings. */
   readonly groupSelections = signal<ReadonlyMap<string, DsCheckedState>>(new Map());
+  /** Those without a label are chosen, but no option knows them. */
   readonly selections = signal<readonly FilterSelectionItem[]>([]);
   /** The ids that the page filters by: what it selected itself, or what was reported last. */
   private chosenIds: ReadonlySet<string> | null = null;
@@ -113,10 +114,14 @@ export class FilterOptionsService {
     if (chosenIds?.size === ids.size && [...ids].every(id => chosenIds.has(id))) return;
     this.chosenIds = ids;
     this.restore(ids);
-    this.selections.set([
+    const known = [
       ...this.getUnlisted().filter(({ id }) => ids.has(String(id))),
       ...this.find(ids).map(mapItemToSelectionItem),
-    ]);
+    ];
+    const knownIds = getIds(known);
+    // What no option knows, or none so far, is in force all the same: it can be seen and taken back without a name.
+    const nameless = [...ids].filter(id => !knownIds.has(id)).map(id => ({ id, label: '' }));
+    this.selections.set([...known, ...nameless]);
   }
 
   filterItems(text: string): void {

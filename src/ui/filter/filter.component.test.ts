@@ -142,14 +142,25 @@ describe('ui-filter', () => {
       groups.set(grouped());
       prefill$.next(['P', 'gone']);
     });
-    expect(badge()).toBe('Option P');
+    expect(badge()).toBe('Option P, Asset');
     open();
-    expect([state('Option a'), texts('li')]).toEqual(['true', ['Option P']]);
+    expect([state('Option a'), texts('li')]).toEqual(['true', ['Option P', 'Asset']]);
     tap('Option a');
     change(() => page.groups.set(grouped()));
-    expect([state('Option a'), state('Option b'), page.log]).toEqual(['false', 'true', ['b']]);
+    expect([state('Option a'), state('Option b'), page.log]).toEqual(['false', 'true', ['gone,b']]);
     change(() => page.prefill$.next([]));
-    expect([badge(), page.log]).toEqual(['Asset', ['b']]);
+    expect([badge(), page.log]).toEqual(['Asset', ['gone,b']]);
+  });
+
+  it('shows what it filters by before there are options, and lets go of it', () => {
+    const { page, change, badge, clear, wait } = render(({ prefill$ }) => prefill$.next(['2', '3']));
+    expect(badge()).toBe('Asset +1');
+    change(() => page.items.set(flat(1, 2)));
+    expect(badge()).toBe('Second, Asset');
+    change(() => page.items.set(null));
+    clear();
+    wait(100);
+    expect([badge(), page.log]).toEqual(['Asset', ['']]);
   });
 
   it('keeps what is chosen over lists that lack it, and goes on reporting it', () => {
@@ -239,7 +250,7 @@ describe('ui-filter', () => {
     expect(panel()).not.toBeNull();
   });
 
-  it('says why it is locked, and lets go of its choice without a report', () => {
+  it('says why it is locked, and lets go of its choice all the same', () => {
     const { page, open, clear, wait, badge } = render(({ items, isLocked, prefill$ }) => {
       isLocked.set(true);
       items.set(flat(1, 2));
@@ -249,6 +260,6 @@ describe('ui-filter', () => {
     expect(document.querySelector('.cdk-overlay-container')!.textContent).toContain('Why');
     clear();
     wait(100);
-    expect([badge(), page.log]).toEqual(['Asset', []]);
+    expect([badge(), page.log]).toEqual(['Asset', ['']]);
   });
 });

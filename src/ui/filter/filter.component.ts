@@ -119,15 +119,20 @@ export class FilterComponent implements OnInit {
   protected readonly Type = DsComponentTypes;
 
   private readonly list = viewChild<string, ElementRef<HTMLElement>>('list', { read: ElementRef });
+  private readonly chipList = viewChild<string, ElementRef<HTMLElement>>('chipList', { read: ElementRef });
 
   protected readonly clearAllSelectionsEvent$ = new Subject<void>();
   protected readonly overlayShown = signal(false);
   /** From then on the search field stays, so that its text agrees with the list when the panel opens again. */
   protected readonly wasShown = signal(false);
+  /** Without options there is nothing to open. What is chosen can be taken back all the same. */
   protected readonly disabled = computed(() => {
     const optionsCount = this.items()?.options.length ?? this.groupedItems()?.size;
     return this.isDisabled() || !optionsCount;
   });
+  protected readonly selections = computed(() =>
+    this.options.selections().map(selection => ({ ...selection, label: selection.label || this.title() })),
+  );
   protected readonly panelClasses = computed(() => {
     if (!this.isMobile()) return 'border-qy-border-inner max-h-[365px] w-[280px] rounded-lg border';
     return this.platform === 'mobile' ? 'h-full pb-6' : 'h-full';
@@ -144,6 +149,7 @@ export class FilterComponent implements OnInit {
       if (groups?.size) untracked(() => this.options.acceptGroups(groups));
     });
     this.effects.register(this.clearAllSelectionsEvent$.pipe(debounceTime(100)), () => {
+      if (this.isDisabled()) return;
       this.options.doClearAllSelections();
       this.emitFilterChange();
     });
@@ -155,20 +161,34 @@ export class FilterComponent implements OnInit {
   }
 
   protected emitFilterChange(): void {
-    if (this.isLocked() || this.disabled()) return;
+    if (this.isDisabled()) return;
     this.filterChange.emit([...new Set(this.options.selections().map(({ id }) => String(id)))]);
   }
 
-  /** Chips come and go above the list. It scrolls by as much, so that the next tap meets the row it was meant for. */
+  /**
+   * Chips come and go above the list. It scrolls by as much, so that the next tap meets the row it was meant for. A list
+   * too short for that stays, and so does the height of the chips, which scroll from then on.
+   */
   protected reportChoice(): void {
     this.emitFilterChange();
     const list = this.list()?.nativeElement;
+    const chips = this.chipList()?.nativeElement;
     const firstRow = list?.querySelector('ds-checkbox');
-    if (!list || !firstRow) return;
+    if (!list || !chips || !firstRow) return;
     const place = firstRow.getBoundingClientRect().top;
-    afterNextRender(() => (list.scrollTop += firstRow.getBoundingClientRect().top - place), {
-      injector: this.injector,
-    });
+    const { height } = chips.getBoundingClientRect();
+    const { scrollTop } = list;
+    const getShift = () => firstRow.getBoundingClientRect().top - place;
+    afterNextRender(
+      () => {
+        list.scrollTop += getShift();
+        // Browsers scroll by whole pixels.
+        if (Math.abs(getShift()) < 1) return;
+        chips.style.height = `${height}px`;
+        list.scrollTop = scrollTop;
+      },
+      { injector: this.injector },
+    );
   }
 
   protected handleShowed(): void {

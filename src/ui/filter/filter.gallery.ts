@@ -44,6 +44,7 @@ const assets = [
         <ui-filter-badge label="Date" [selections]="selections" [hasCharacterLimit]="false" />
         <ui-filter-badge label="Asset" [selections]="selections" [isLocked]="true" />
         <ui-filter-badge label="Asset" [selections]="selections" [disabled]="true" />
+        <ui-filter-badge label="Asset" [selections]="selections" [disabled]="true" [clearDisabled]="true" />
       </div>
       <ui-filter-option-group
         class="max-w-[280px]"

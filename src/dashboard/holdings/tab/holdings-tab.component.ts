@@ -6,6 +6,7 @@ import type { AssetBalance } from '@data/balances/holdings/asset-balance';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { DashboardFilterBarComponent } from '../../filter-bar/dashboard-filter-bar.component';
+import { ListLoadingComponent } from '../../lists/list-loading.component';
 import { HOLDINGS_SORT_ITEMS } from '../../lists/sort-tables';
 import { StickyBarComponent } from '../../lists/sticky-bar.component';
 import { HoldingsTableComponent } from '../table/holdings-table.component';
@@ -20,6 +21,7 @@ import { HoldingsTableHiddenComponent } from './holdings-table-hidden.component'
     HoldingsTableComponent,
     HoldingsTableHiddenComponent,
     InTurnDirective,
+    ListLoadingComponent,
     LoadErrorComponent,
     StickyBarComponent,
   ],

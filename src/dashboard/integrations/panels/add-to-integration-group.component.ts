@@ -77,7 +77,7 @@ const MANUAL_GROUP: SearchableDropdownItem = {
             nameLabel="input.depotName.label"
             nameError="input.depotName.error.required"
             [form]="form"
-            [disabled]="request.isBusy()"
+            [disabled]="request.isBusy() || isLoading()"
           >
             <ui-searchable-dropdown
               [label]="'input.addTo.typeLabel' | translate"

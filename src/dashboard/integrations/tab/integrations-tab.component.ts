@@ -4,6 +4,7 @@ import type { Integration } from '@core/records/integration';
 import { TopMargin } from '@core/vocabulary/layout';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { DashboardFilterBarComponent } from '../../filter-bar/dashboard-filter-bar.component';
+import { ListLoadingComponent } from '../../lists/list-loading.component';
 import { INTEGRATIONS_SORT_ITEMS } from '../../lists/sort-tables';
 import { StickyBarComponent } from '../../lists/sticky-bar.component';
 import { IntegrationsTableComponent } from '../table/integrations-table.component';
@@ -12,7 +13,13 @@ import { IntegrationsTabStateService } from './integrations-tab-state.service';
 /** The dashboard's tab of the exchanges, wallets and files that the user's figures come from. */
 @Component({
   selector: 'dashboard-integrations-tab',
-  imports: [DashboardFilterBarComponent, IntegrationsTableComponent, LoadErrorComponent, StickyBarComponent],
+  imports: [
+    DashboardFilterBarComponent,
+    IntegrationsTableComponent,
+    ListLoadingComponent,
+    LoadErrorComponent,
+    StickyBarComponent,
+  ],
   templateUrl: './integrations-tab.component.html',
   host: { class: 'block' },
   changeDetection: ChangeDetectionStrategy.OnPush,

@@ -5,6 +5,7 @@ import type { CollectionNftPages } from '@data/balances/nfts/nft-state.service';
 import type { Load } from '@data/shared/held-data';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
+import { ListLoadingComponent } from '../../lists/list-loading.component';
 import { NoNftsComponent } from '../no-nfts.component';
 import { NftCollectionListHiddenComponent } from './nft-collection-list-hidden.component';
 import { NftCollectionTableItemComponent } from './nft-collection-table-item.component';
@@ -13,6 +14,7 @@ import { NftCollectionTableItemComponent } from './nft-collection-table-item.com
 @Component({
   selector: 'dashboard-nft-collection-list',
   imports: [
+    ListLoadingComponent,
     ListPaginationComponent,
     LoadErrorComponent,
     NftCollectionListHiddenComponent,

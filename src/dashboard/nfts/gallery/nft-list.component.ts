@@ -4,12 +4,19 @@ import type { Nft } from '@data/balances/nfts/nft';
 import { NftCardComponent } from '@ui/media/nft-card/nft-card.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
+import { ListLoadingComponent } from '../../lists/list-loading.component';
 import { NoNftsComponent } from '../no-nfts.component';
 
 /** The gallery: one page of all NFTs, whatever their collection. */
 @Component({
   selector: 'dashboard-nft-list',
-  imports: [ListPaginationComponent, LoadErrorComponent, NftCardComponent, NoNftsComponent],
+  imports: [
+    ListLoadingComponent,
+    ListPaginationComponent,
+    LoadErrorComponent,
+    NftCardComponent,
+    NoNftsComponent,
+  ],
   template: `
     @if (nfts().length) {
       <div
@@ -35,7 +42,9 @@ import { NoNftsComponent } from '../no-nfts.component';
       }
     } @else if (hasFailed()) {
       <ui-load-error [isLoading]="isLoading()" (refresh)="refresh.emit()" />
-    } @else if (!isLoading()) {
+    } @else if (isLoading()) {
+      <dashboard-list-loading />
+    } @else {
       <dashboard-no-nfts />
     }
   `,

@@ -36,6 +36,7 @@ export class AssetStateService extends CacheService {
     distinctUntilChanged(),
   );
   readonly assets$ = this.assets.data$;
+  readonly assetsLoad$ = this.assets.load$;
 
   constructor() {
     super();

@@ -6,6 +6,7 @@ import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { requestAllPages } from '@data/shared/lists/all-pages';
 import type { DetailsByKey } from '@data/shared/lists/details-by-key';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
 import type { ListState } from '@data/shared/lists/list-state';
@@ -71,6 +72,7 @@ export class HoldingStateService {
   private readonly state = rxState<HoldingState>(({ set }) => set(START));
 
   readonly loadHoldingsEvent$ = new Subject<BalanceQuery>();
+  /** Loads all of them, with so many at once. */
   readonly loadSpamHoldingsEvent$ = new Subject<BalanceQuery>();
   readonly loadHoldingBreakdownEvent$ = new Subject<HoldingDetailQuery>();
   readonly loadHoldingMismatchesEvent$ = new Subject<HoldingDetailQuery>();
@@ -96,7 +98,9 @@ export class HoldingStateService {
   private readonly spam = injectPagedList({
     ...BALANCE_DETAIL_RULES,
     load$: this.loadSpamHoldingsEvent$,
-    request: query => this.balanceData.getAssetBalances(query).pipe(map(page => toBalanceDetail(page))),
+    request: requestAllPages(query =>
+      this.balanceData.getAssetBalances(query).pipe(map(page => toBalanceDetail(page))),
+    ),
     failureId: 'spam-holdings-error',
   });
 

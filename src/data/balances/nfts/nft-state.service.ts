@@ -4,6 +4,7 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import type { Load } from '@data/shared/held-data';
+import { requestAllPages } from '@data/shared/lists/all-pages';
 import type { Details } from '@data/shared/lists/details-by-key';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
 import type { ListState } from '@data/shared/lists/list-state';
@@ -80,7 +81,7 @@ export class NftStateService {
   private readonly hiddenCollections = injectPagedList<NftCollectionQuery, NftCollectionPage>({
     ...COLLECTION_RULES,
     load$: this.loadHiddenNftCollectionsEvent$.pipe(map(() => HIDDEN_COLLECTIONS)),
-    request: query => this.balanceData.getNftCollections(query),
+    request: requestAllPages(query => this.balanceData.getNftCollections(query)),
     loaded: () => this.forgetUnlisted(),
     failureId: 'nfts-error',
   });

@@ -18,6 +18,7 @@ import type {
   CheckIntegrationExistsAnswer,
   CreateIntegrationAnswer,
   CreateIntegrationsAnswer,
+  IntegrationsQuery,
   NewIntegration,
   UpdateIntegrationBody,
   UpdateIntegrationGroupBody,
@@ -26,6 +27,7 @@ import type {
   VoteBody,
 } from '@data/integrations/integrations.wire';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
+import { requestAllPages } from '@data/shared/lists/all-pages';
 import { logFailure } from '@data/shared/log-failure';
 import type { Id } from '@data/shared.wire';
 import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
@@ -85,16 +87,17 @@ export class IntegrationDataService {
     meta: PageMeta;
     isAnyWidgetSyncing: boolean;
   }> {
-    return this.resource
-      .getIntegrations({ isDeactivated: true, page: 1, isAboveThreshold: true, pageSize: 100 })
-      .pipe(
-        map(({ data, meta, isAnyWidgetSyncing }) => ({
-          data: flattenIntegrations(data.map(mapIntegrationListItem)),
-          meta: toPageMeta(meta),
-          isAnyWidgetSyncing,
-        })),
-        logFailure(),
-      );
+    const getAll = requestAllPages((query: Partial<IntegrationsQuery>) =>
+      this.resource.getIntegrations(query),
+    );
+    return getAll({ isDeactivated: true, page: 1, isAboveThreshold: true, pageSize: 100 }).pipe(
+      map(({ data, meta, isAnyWidgetSyncing }) => ({
+        data: flattenIntegrations(data.map(mapIntegrationListItem)),
+        meta: toPageMeta(meta),
+        isAnyWidgetSyncing,
+      })),
+      logFailure(),
+    );
   }
 
   getIntegrationByWidgetId(id: number): Observable<IntegrationDetail> {

@@ -74,6 +74,7 @@ export class IntegrationItemsStateService extends CacheService {
   readonly isIntegrationsLoading$ = this.changes.isBusyOr(this.list.load$);
   readonly integrationsAvailability$ = this.availability.select();
   readonly integrationFilterOptions$ = this.filterOptions.data$;
+  readonly integrationFilterLoad$ = this.filterOptions.load$;
   readonly dashboardIntegrations$ = this.dashboard.dashboardIntegrations$;
   readonly hiddenIntegrations$ = this.dashboard.hiddenIntegrations$;
 

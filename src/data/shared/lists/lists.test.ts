@@ -3,7 +3,8 @@ import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
-import { Subject } from 'rxjs';
+import { Subject, of } from 'rxjs';
+import { requestAllPages } from './all-pages';
 import { injectDetailsByKey } from './details-by-key';
 import type { ListState } from './list-state';
 import { injectPagedList } from './paged-list';
@@ -156,6 +157,27 @@ describe('injectPagedList', () => {
     context.answer('ab');
     expect(context.getState()).toBe(' 1/0');
   });
+});
+
+it.each([
+  ['abcde', 5, [1, 2, 3]],
+  ['ab', 2, [1]],
+  ['', 0, [1]],
+  // Some have gone meanwhile.
+  ['ab', 5, [1, 2]],
+])('puts the pages of %j together, of which the server counts %i', (ids, total, pages) => {
+  const asked: number[] = [];
+  const request = requestAllPages(({ meta: { page, pageSize } }: Query) => {
+    asked.push(page);
+    const start = (page - 1) * pageSize;
+    return of<Answer>({
+      data: rows(ids.slice(start, start + pageSize)),
+      meta: { ...DEFAULT_META, page, pageSize, total },
+    });
+  });
+  let found: Answer | undefined;
+  request(ask(1)).subscribe(answer => (found = answer));
+  expect([found?.data, asked]).toEqual([rows(ids), pages]);
 });
 
 describe('injectDetailsByKey', () => {

@@ -38,8 +38,10 @@ import { IntegrationsOverviewSectionComponent } from './integrations-overview-se
 export class IntegrationsOverviewPageComponent {
   protected readonly addService = inject(IntegrationAddService);
 
+  /** Nobody knows while a list is missing: what is searched for can stand in it. */
   protected readonly isNothingFound = computed(() => {
-    const { isSearching, isCatalogueLoading, allFilteredIntegrations } = this.addService;
-    return isSearching() && !isCatalogueLoading() && !allFilteredIntegrations().length;
+    const { isSearching, isCatalogueLoading, hasCatalogueFailed, allFilteredIntegrations } = this.addService;
+    const isComplete = !isCatalogueLoading() && !hasCatalogueFailed();
+    return isSearching() && isComplete && !allFilteredIntegrations().length;
   });
 }

@@ -23,6 +23,7 @@ import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsCheckedState, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { InfoButtonComponent } from '@ui/display/info-button/info-button.component';
+import { FilterStripDirective } from '@ui/filter/filter-strip.directive';
 import { TopPositionService } from '@ui/layout/top-position.service';
 import { DropdownWithModalComponent } from '@ui/selection/dropdown-with-modal/dropdown-with-modal.component';
 import { injectFirstRowView } from '@ui/table/first-row';
@@ -56,6 +57,7 @@ interface AssetRow {
     DsButtonComponent,
     DsCardComponent,
     FilterCheckboxValuePipe,
+    FilterStripDirective,
     InfiniteScrollDirective,
     InfoButtonComponent,
     LoadErrorComponent,

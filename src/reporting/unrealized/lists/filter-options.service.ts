@@ -3,10 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { getAssetFilterId } from '@core/assets/asset-identity';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
-import { holdData } from '@data/shared/held-data';
+import type { Load } from '@data/shared/held-data';
+import { hasFailed, holdData } from '@data/shared/held-data';
 import { GlobalStore } from '@data/store/global-store';
 import type { OptimizationAsset } from '@data/tax/optimization/optimization-asset';
 import { TaxOptimizationDataService } from '@data/tax/optimization/tax-optimization-data.service';
+import type { Observable } from 'rxjs';
+import { filter, merge, withLatestFrom } from 'rxjs';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
 
 /** What the list can be filtered by. */
@@ -23,12 +26,11 @@ export class FilterOptionsService {
 
   constructor() {
     const { effects, store, userAssets } = this;
-    const reload$ = this.page.reloadsOf('filterOptions');
     injectRequests().newest(
-      reload$,
+      this.loadsOf(userAssets.load$),
       userAssets.load(() => this.data.getUserAssets()),
     );
-    effects.register(reload$, () =>
+    effects.register(this.loadsOf(store.taxCategoriesLoad$), () =>
       store.loadTaxCategoriesEvent$.next({ calculationFlow: 'taxOptimization' }),
     );
     effects.register(userAssets.data$, assets => this.keepOffered('asset', assets.map(getAssetFilterId)));
@@ -38,6 +40,15 @@ export class FilterOptionsService {
         categories.map(({ key }) => key),
       ),
     );
+  }
+
+  /** When to load these options: with the next list, what failed for that moment may be there. */
+  private loadsOf(load$: Observable<Load>): Observable<unknown> {
+    const missing$ = this.page.reloadsOf('assets').pipe(
+      withLatestFrom(load$),
+      filter(([, load]) => hasFailed(load)),
+    );
+    return merge(this.page.reloadsOf('filterOptions'), missing$);
   }
 
   /** An old address can name what was sold since: nobody could see or remove it in the filters. */

@@ -91,6 +91,15 @@ it('loads the integrations of an asset each time it opens, and closes the cards 
   expect(await isOpen()).toBe(false);
 });
 
+it('asks with the next list again for options that failed', async () => {
+  const page = await openUnrealizedPage('/unrealized', { '/taxCategories': down() });
+  const asked = () => page.takeAsked().map(({ path }) => path);
+  asked();
+  page.page.filterChangeEvent$.next({ performanceType: ['gain'] });
+  await page.settle();
+  expect(asked().sort()).toEqual(['/tax-optimization/assets', '/taxCategories']);
+});
+
 it('filters by nothing that the filters do not offer', async () => {
   const page = await openUnrealizedPage(
     '/unrealized?asset=basket_65&asset=asset_sold&taxCategories=abolished&performanceType=gain',

@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  computed,
+  effect,
+  inject,
+  input,
+  output,
+} from '@angular/core';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
@@ -7,6 +16,7 @@ import { DsIconXComponent } from '@design-system/icons/family/ds-icon-x.componen
 import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentColor, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { FilterStripDirective } from '../filter-strip.directive';
 import type { FilterSelectionItem } from './filter-selection-item';
 import { parseFilterSelection } from './parse-filter-selection';
 
@@ -21,7 +31,7 @@ import { parseFilterSelection } from './parse-filter-selection';
       type="button"
       class="relative flex min-w-0 cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3 after:absolute after:inset-x-0 after:-inset-y-1"
       [class]="clearable() ? 'pr-1' : 'pr-3'"
-      [class.text-qy-theme-fg-gray-light]="disabled()"
+      [class.text-qy-theme-fg-gray-light]="disabled() && (clearDisabled() || !clearable())"
       [attr.aria-label]="clearable() ? label() + ' ' + summary() : null"
       [attr.aria-disabled]="isLocked() || null"
       [disabled]="disabled() && !isLocked()"
@@ -42,12 +52,12 @@ import { parseFilterSelection } from './parse-filter-selection';
     @if (clearable()) {
       <button
         type="button"
-        class="relative flex cursor-[inherit] items-center self-stretch rounded-md pr-3 pl-1 disabled:opacity-50 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
+        class="relative flex cursor-pointer items-center self-stretch rounded-md pr-3 pl-1 disabled:cursor-not-allowed disabled:opacity-50 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
         [attr.aria-label]="('action.clear' | translate) + ' ' + label()"
-        [disabled]="disabled()"
+        [disabled]="clearDisabled()"
         (click)="handleClearClick($event); opener.focus()"
       >
-        <ds-icon-x [type]="Type.Secondary" [size]="Size.Medium" [clickable]="!disabled()" />
+        <ds-icon-x [type]="Type.Secondary" [size]="Size.Medium" [clickable]="!clearDisabled()" />
       </button>
     }
   `,
@@ -64,7 +74,10 @@ export class FilterBadgeComponent {
   readonly selections = input<readonly FilterSelectionItem[]>([]);
   /** Without it every chosen label is named. */
   readonly hasCharacterLimit = input(true);
+  /** It opens nothing. */
   readonly disabled = input(false);
+  /** What is chosen stays. */
+  readonly clearDisabled = input(false);
   readonly isLocked = input(false);
 
   readonly clearClick = output();
@@ -88,6 +101,12 @@ export class FilterBadgeComponent {
       isUsable && !this.clearable() && 'hover:border-qy-theme-border-gray-light',
     );
   });
+
+  constructor() {
+    const strip = inject(FilterStripDirective, { optional: true });
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    if (strip) effect(() => strip.mark(host, this.clearable()));
+  }
 
   /** Clears the selection and leaves the panel as it is. */
   handleClearClick(event: Event): void {

@@ -5,6 +5,7 @@ describe('parseFilterSelection', () => {
     ['', []],
     ['Bitcoin, Ether', ['Bitcoin', 'Ether']],
     ['Bitcoin, Ether +1', ['Bitcoin', 'Ether', 'Fee']],
+    ['Asset, Ether +2', ['Asset', 'Asset', 'Ether', 'Asset']],
     ['Bitcoin (BTC) +1', ['Bitcoin (BTC)', 'Ethereum (ETH)']],
     ['Exactly sixteen.', ['Exactly sixteen.']],
     ['Ethereum Clas...', ['Ethereum Classic (ETC)']],

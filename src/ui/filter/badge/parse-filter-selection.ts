@@ -1,11 +1,11 @@
 const limit = 16;
 const ellipsis = '...';
 
-/** Names as many chosen labels as fit into a badge, and counts the rest: "Ether, Solana... +1". */
+/** Names as many chosen labels as fit into a badge, each once, and counts the rest: "Ether, Solana... +1". */
 export function parseFilterSelection(labels: readonly string[]): string {
   let text = '';
   let remaining = labels.length;
-  for (const label of labels) {
+  for (const label of new Set(labels)) {
     const separator = text && ', ';
     const room = limit - text.length - separator.length;
     if (label.length <= room) {

@@ -119,15 +119,14 @@ export class DateRangePickerComponent implements OnInit {
     this.filterChange.emit({});
   }
 
-  /** Half a span marks its day in the calendar only. */
+  /** Links can leave one end of the span open. */
   private show(selection: DateRangeSelection): void {
     this.selected.set(toSpan(selection));
-    if (!selection.start || !selection.end) return;
     const days = [selection.start, selection.end].map(time =>
-      formatOnDevice(readOnDevice(time), 'DD.MM.YYYY'),
+      time ? formatOnDevice(readOnDevice(time), 'DD.MM.YYYY') : '…',
     );
     const text = days.join('-');
-    this.selections.set([{ label: text, id: text }]);
+    this.selections.set(selection.start || selection.end ? [{ label: text, id: text }] : []);
   }
 }
 

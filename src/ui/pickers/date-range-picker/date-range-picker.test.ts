@@ -118,7 +118,7 @@ describe('ui-date-range-picker', () => {
     open();
     expect([marked().length, marked()[0], marked().at(-1)]).toEqual([7, '2024-03-01', '2024-03-07']);
     prefill({ start: '2025-03-09T00:00:00.000' });
-    expect([text(), marked(), page.log]).toEqual(['01.03.2024-07.03.2024', ['2025-03-09', '2025-03-10'], []]);
+    expect([text(), marked(), page.log]).toEqual(['09.03.2025-…', ['2025-03-09', '2025-03-10'], []]);
   });
 
   it.each(['clear', 'prefill'] as const)('is emptied by its %s', way => {

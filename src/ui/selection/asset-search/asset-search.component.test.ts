@@ -64,4 +64,25 @@ describe('ui-asset-search', () => {
     fixture.detectChanges();
     expect(field.disabled).toBe(true);
   });
+
+  it('never takes a failed search for one without results, and repeats it', () => {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
+    const fixture = TestBed.createComponent(Page);
+    const http = TestBed.inject(HttpTestingController);
+    const answer = (assets: object[] | null) => {
+      const request = http.expectOne(({ url }) => url.endsWith('/v1/assets/search'));
+      if (assets) request.flush({ assets });
+      else request.flush(null, { status: 500, statusText: 'Down' });
+      fixture.detectChanges();
+      return panel()!.textContent.includes('search.noOptionsFound');
+    };
+    fixture.detectChanges();
+    (fixture.nativeElement as HTMLElement).querySelector('input')!.click();
+    fixture.detectChanges();
+    const afterFailure = answer(null);
+    panel()!.querySelector<HTMLElement>('ui-load-error button')!.click();
+    expect([afterFailure, answer([])]).toEqual([false, true]);
+  });
 });

@@ -27,6 +27,7 @@ const limit = 100;
       [formControl]="control"
       [items]="options()"
       [loading]="assetSearchService.loading()"
+      [hasFailed]="assetSearchService.hasFailed()"
       [invalid]="invalid()"
       [label]="label()"
       [error]="error()"
@@ -34,6 +35,7 @@ const limit = 100;
       [(touched)]="touched"
       (overlayOpened)="search('')"
       (filterChange)="searchFurther($event)"
+      (refresh)="search(lastQuery)"
     />
   `,
   host: { class: 'block' },
@@ -55,7 +57,7 @@ export class AssetSearchComponent implements ControlValueAccessor {
   protected readonly control = new FormControl<DropdownOption | null>(null);
   protected readonly touched = signal(false);
   protected readonly options = computed(() => mapAssetsToDropdownOptions(this.assetSearchService.assets()));
-  private lastQuery = '';
+  protected lastQuery = '';
   private onChange: (option: DropdownOption | null) => void = () => undefined;
   private onTouched: () => void = () => undefined;
 

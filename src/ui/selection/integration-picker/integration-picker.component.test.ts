@@ -8,10 +8,15 @@ import { IntegrationPickerComponent } from './integration-picker.component';
 
 @Component({
   imports: [IntegrationPickerComponent, ReactiveFormsModule],
-  template: `<ui-integration-picker [formControl]="control" [groupItems]="groups()" />`,
+  template: `<ui-integration-picker
+    [formControl]="control"
+    [groupItems]="groups()"
+    [hasFailed]="hasFailed()"
+  />`,
 })
 class Page {
   readonly control = new FormControl<IntegrationPickerOption | null>(null);
+  readonly hasFailed = signal(false);
   readonly groups = signal<Map<string, IntegrationPickerOption[]> | null>(
     new Map([
       ['manual', [NEW_MANUAL_INTEGRATION_OPTION, { value: 1, label: 'Paper' }]],
@@ -64,6 +69,18 @@ describe('ui-integration-picker', () => {
     expect([rows().length, shows('manual'), shows('exchange')]).toEqual([1, true, false]);
     panel()!.querySelector('button')!.click();
     expect(page.control.value).toBe(NEW_MANUAL_INTEGRATION_OPTION);
+  });
+
+  it('says that integrations are missing, not that there are none', () => {
+    const { page, open } = render();
+    const isErrorShown = () => !!panel()!.querySelector('ui-load-error');
+    page.hasFailed.set(true);
+    open();
+    expect(isErrorShown()).toBe(false);
+    panel()!.querySelector('button')!.click();
+    page.groups.set(new Map([['manual', [NEW_MANUAL_INTEGRATION_OPTION]]]));
+    open();
+    expect([isErrorShown(), shows('manual')]).toEqual([true, true]);
   });
 
   it('shows groups without integrations until a search', () => {

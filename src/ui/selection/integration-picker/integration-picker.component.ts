@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, computed, forwardRef, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  forwardRef,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
@@ -32,8 +40,11 @@ type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
       [error]="error()"
       panelClasses="max-h-[400px]"
       [isEmpty]="filteredGroups()?.length === 0"
+      [isLoading]="loading() && !hasIntegrations()"
+      [hasFailed]="hasFailed() && !hasIntegrations()"
       (search)="filter($event)"
       (focusLeft)="touch()"
+      (refresh)="refresh.emit()"
     >
       <ng-template>
         <div class="max-h-[200px] overflow-y-auto overscroll-contain">
@@ -82,9 +93,14 @@ export class IntegrationPickerComponent extends PickerControl<IntegrationPickerO
   readonly error = input<string | null>(null);
   /** Callers bind it, but it changes nothing. */
   readonly invalid = input(false);
+  // Of the load of the integrations. The entry that creates one is there before.
+  readonly loading = input(false);
+  readonly hasFailed = input(false);
   readonly groupItems = input<readonly Group[] | null | undefined, GroupMap | null | undefined>(undefined, {
     transform: groups => groups && Array.from(groups, ([key, options]) => ({ key, options: [...options] })),
   });
+
+  readonly refresh = output();
 
   protected readonly Corner = DsComponentCorner;
   protected readonly Size = DsComponentSize;
@@ -96,6 +112,9 @@ export class IntegrationPickerComponent extends PickerControl<IntegrationPickerO
     const image = option?.image ?? listed?.find(({ value }) => value === option?.value)?.image;
     return option && { ...option, image, isLabelTranslatable: true };
   });
+  protected readonly hasIntegrations = computed(() =>
+    this.groupItems()?.some(({ options }) => options.some(({ isAlwaysVisible }) => !isAlwaysVisible)),
+  );
   protected readonly filteredGroups = linkedSignal(this.groupItems);
 
   protected filter(text: string): void {

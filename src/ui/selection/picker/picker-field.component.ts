@@ -21,6 +21,7 @@ import { ClickStopPropagationDirective } from '@core/directives/click-stop-propa
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconSearchComponent } from '@design-system/icons/family/ds-icon-search.component';
+import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
@@ -32,6 +33,7 @@ import {
 } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FilterSearchComponent } from '../../filter/search/filter-search.component';
+import { LoadErrorComponent } from '../../table/load-error/load-error.component';
 import { PickerRowDirective } from './picker-row.directive';
 
 /** What the closed field shows of the chosen record. */
@@ -58,8 +60,10 @@ let lastId = 0;
     ClickStopPropagationDirective,
     DsIconSearchComponent,
     DsInputComponent,
+    DsLoadingRectangleComponent,
     DsOverlayComponent,
     FilterSearchComponent,
+    LoadErrorComponent,
     NgTemplateOutlet,
     OverlayStyleDirective,
     OverlayTriggerForDirective,
@@ -86,13 +90,17 @@ export class PickerFieldComponent {
   readonly scrollStrategy = input(OverlayScrollStrategy.Block);
   readonly maxHeight = input<number | null>(null);
   readonly panelClasses = input('');
-  /** Says in place of the rows that there are none. */
+  /** There are no rows, which only says that nothing was found when they neither load nor failed. */
   readonly isEmpty = input(false);
+  readonly isLoading = input(false);
+  readonly hasFailed = input(false);
   /** Whether the panel opens with the last search text again. */
   readonly keepsSearch = input(true);
 
   readonly search = output<string>();
   readonly opened = output();
+  /** What failed is to be asked for again. */
+  readonly refresh = output();
   readonly focusLeft = output();
 
   private readonly trigger = viewChild.required(OverlayTriggerForDirective);
@@ -107,6 +115,7 @@ export class PickerFieldComponent {
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
+  protected readonly bars = [1, 2, 3, 4, 5, 6];
   protected readonly panelId = `ui-picker-panel-${++lastId}`;
   protected readonly listId = `ui-picker-list-${lastId}`;
   protected readonly overlayShown = signal(false);
@@ -167,7 +176,7 @@ export class PickerFieldComponent {
   }
 
   /** Under a finger the keyboard of the phone would cover the list. */
-  private focusPanel(): void {
+  protected focusPanel(): void {
     if (this.isTouched) this.dialog().nativeElement.focus({ preventScroll: true });
     else this.searchField().focus();
   }

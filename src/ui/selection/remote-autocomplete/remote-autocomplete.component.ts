@@ -9,7 +9,6 @@ import {
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
-import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentCorner, OverlayScrollStrategy } from '@design-system/tokens/tokens';
 import { BadgeComponent } from '../../badges/badge/badge.component';
@@ -27,13 +26,7 @@ export interface RemoteAutocompleteItem extends PickerChoice {
 /** Chooses one of many options that the caller searches elsewhere: it answers `filterChange` with other items. */
 @Component({
   selector: 'ui-remote-autocomplete',
-  imports: [
-    BadgeComponent,
-    DsAvatarComponent,
-    DsLoadingRectangleComponent,
-    PickerFieldComponent,
-    PickerRowDirective,
-  ],
+  imports: [BadgeComponent, DsAvatarComponent, PickerFieldComponent, PickerRowDirective],
   template: `
     <ui-picker-field
       [choice]="value()"
@@ -46,43 +39,38 @@ export interface RemoteAutocompleteItem extends PickerChoice {
       [hasBottomLine]="hasBottomLine()"
       [scrollStrategy]="scrollStrategy()"
       [panelClasses]="panelClasses()"
-      [isEmpty]="!loading() && !items().length"
+      [isEmpty]="loading() || hasFailed() || !items().length"
+      [isLoading]="loading()"
+      [hasFailed]="hasFailed()"
       [keepsSearch]="false"
       (search)="filterChange.emit($event)"
       (opened)="overlayOpened.emit()"
+      (refresh)="refresh.emit()"
       (focusLeft)="touch()"
     >
       <ng-template>
-        @if (loading()) {
-          <div class="flex h-[200px] flex-col justify-between px-3 py-2">
-            @for (bar of bars; track bar) {
-              <ds-loading-rectangle rawCssClasses="h-6 w-full" />
-            }
-          </div>
-        } @else {
-          <div class="max-h-[200px] overflow-y-auto overscroll-contain">
-            @for (item of items(); track item.value; let isLast = $last) {
-              <button pickerRow [class.mb-2.5]="isLast" (click)="choose(item)">
-                @if (item.image) {
-                  <ds-avatar
-                    class="desktopMd:hover:scale-200 transition-transform duration-150"
-                    [corners]="corners()"
-                  >
-                    <img width="16" height="16" loading="lazy" [src]="item.image" [alt]="item.label" />
-                  </ds-avatar>
-                } @else {
-                  <ds-avatar aria-hidden="true" class="border border-solid" [corners]="corners()">
-                    {{ item.label.charAt(0).toUpperCase() }}
-                  </ds-avatar>
-                }
-                <span class="truncate">{{ item.label }}</span>
-                @if (item.labelPostfixBadge; as badge) {
-                  <ui-badge class="shrink-0" [label]="badge" />
-                }
-              </button>
-            }
-          </div>
-        }
+        <div class="max-h-[200px] overflow-y-auto overscroll-contain">
+          @for (item of items(); track item.value; let isLast = $last) {
+            <button pickerRow [class.mb-2.5]="isLast" (click)="choose(item)">
+              @if (item.image) {
+                <ds-avatar
+                  class="desktopMd:hover:scale-200 transition-transform duration-150"
+                  [corners]="corners()"
+                >
+                  <img width="16" height="16" loading="lazy" [src]="item.image" [alt]="item.label" />
+                </ds-avatar>
+              } @else {
+                <ds-avatar aria-hidden="true" class="border border-solid" [corners]="corners()">
+                  {{ item.label.charAt(0).toUpperCase() }}
+                </ds-avatar>
+              }
+              <span class="truncate">{{ item.label }}</span>
+              @if (item.labelPostfixBadge; as badge) {
+                <ui-badge class="shrink-0" [label]="badge" />
+              }
+            </button>
+          }
+        </div>
       </ng-template>
     </ui-picker-field>
   `,
@@ -96,6 +84,8 @@ export class RemoteAutoCompleteComponent extends PickerControl<RemoteAutocomplet
   override readonly touched = model(false);
   readonly items = input<readonly RemoteAutocompleteItem[]>([]);
   readonly loading = input(false);
+  /** The items are those of another search. */
+  readonly hasFailed = input(false);
   readonly placeholder = input('');
   readonly label = input<string | null>('');
   readonly error = input<string | null>(null);
@@ -109,7 +99,7 @@ export class RemoteAutoCompleteComponent extends PickerControl<RemoteAutocomplet
 
   readonly filterChange = output<string>();
   readonly overlayOpened = output();
+  readonly refresh = output();
 
-  protected readonly bars = [1, 2, 3, 4, 5, 6];
   protected readonly panelClasses = computed(() => joinClasses('max-h-[360px]', this.rawOverlayCssClasses()));
 }

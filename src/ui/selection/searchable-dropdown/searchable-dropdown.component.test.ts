@@ -107,6 +107,9 @@ describe('ui-searchable-dropdown', () => {
     open();
     expect([labels(), saysNothingFound()]).toEqual([[], false]);
     search('g');
+    expect(saysNothingFound()).toBe(false);
+    page.items.set([]);
+    update();
     expect(saysNothingFound()).toBe(true);
   });
 

@@ -1,5 +1,13 @@
 import { SlicePipe } from '@angular/common';
-import { ChangeDetectionStrategy, Component, forwardRef, inject, input, linkedSignal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  forwardRef,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -44,9 +52,12 @@ type Items = readonly SearchableDropdownItem[] | null;
       [overlayPosition]="overlayPosition()"
       [maxHeight]="300"
       [panelClasses]="overlayMaxWidthStyles()"
-      [isEmpty]="filteredItems()?.length === 0"
+      [isEmpty]="!filteredItems()?.length"
+      [isLoading]="!items() && !hasFailed()"
+      [hasFailed]="!items() && hasFailed()"
       (search)="filter($event)"
       (focusLeft)="touch()"
+      (refresh)="refresh.emit()"
     >
       <ng-template>
         <div
@@ -81,8 +92,10 @@ type Items = readonly SearchableDropdownItem[] | null;
 export class SearchableDropdownComponent extends PickerControl<SearchableDropdownItem> {
   private readonly translate = inject(TranslateService);
 
-  /** Copied, so that later changes of the caller's array do not show half-way. */
+  /** None until they are there. Copied, so that later changes of the caller's array do not show half-way. */
   readonly items = input<Items, Items>([], { transform: items => items && [...items] });
+  /** They are not there because their load has failed. */
+  readonly hasFailed = input(false);
   readonly label = input<string | null>('');
   readonly placeholder = input('');
   readonly error = input<string | null>(null);
@@ -99,6 +112,8 @@ export class SearchableDropdownComponent extends PickerControl<SearchableDropdow
   readonly isValid = input(true);
   readonly borderRawStyles = input<string>();
   readonly inputShadowClass = input('');
+
+  readonly refresh = output();
 
   protected readonly Corner = DsComponentCorner;
   protected readonly Type = DsComponentTypes;
