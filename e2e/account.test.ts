@@ -34,7 +34,7 @@ test('settings typed on a slow line stay as typed', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Sprache und Region' })).toBeVisible();
   await expect(page.locator('body')).toHaveClass(/dark/);
   const fields = ['Vorname', 'Nachname', 'Ort', 'Zeitzone', 'Abweichungen ignorieren unter'];
-  const typed = ['Ada', 'Lovelace', 'Bonn', '(GMT+09:00) Osaka, Sapporo, Tokyo', '12.5'];
+  const typed = ['Ada', 'Lovelace', 'Bonn', '(GMT+09:00) Osaka, Sapporo, Tokyo', '12,5'];
   const read = () => Promise.all(fields.map(name => page.getByLabel(name, { exact: true }).inputValue()));
   expect(await read()).toEqual(typed);
   await page.reload();

@@ -21,7 +21,7 @@ const DEFAULT_TIMEZONE = 'UTC';
  */
 @Injectable({ providedIn: 'root' })
 export class LocalizationService {
-  private locale = UserLocale.EN;
+  private readonly locale = signal(UserLocale.EN);
   private readonly userAsset = signal<UserAsset | undefined>(undefined);
   private readonly timezone = signal(DEFAULT_TIMEZONE);
   readonly currentTimezone = this.timezone.asReadonly();
@@ -43,8 +43,9 @@ export class LocalizationService {
     asset?: UserAsset | null,
   ): void {
     if (language) {
-      this.locale = language.toLowerCase().includes('de') ? UserLocale.DE : UserLocale.EN;
-      setDateLocale(this.locale);
+      const locale = language.toLowerCase().includes('de') ? UserLocale.DE : UserLocale.EN;
+      this.locale.set(locale);
+      setDateLocale(locale);
     }
     // A zone that this phone is too old for would break every page that shows a date.
     if (timezone && isKnownTimezone(timezone)) this.setTimezone(timezone);
@@ -52,7 +53,7 @@ export class LocalizationService {
   }
 
   getUserLocale(): UserLocale {
-    return this.locale;
+    return this.locale();
   }
 
   getUserAsset(): UserAsset | undefined {
@@ -60,7 +61,7 @@ export class LocalizationService {
   }
 
   getLocalizedDateFormat(): string {
-    return DATE_FORMATS[this.locale];
+    return DATE_FORMATS[this.locale()];
   }
 
   getLocalizedDateWithTimeFormat(full: boolean): string {

@@ -28,5 +28,13 @@ it("accepts the user's present day while it is still yesterday on the device", (
 
 it('accepts amounts above zero', () => {
   const isValid = (value: unknown) => new FormControl(value, greaterThanZeroValidator).valid;
-  expect([0.1, '2', 0, -1, '', null].map(isValid)).toEqual([true, true, false, false, false, false]);
+  expect([0.1, '2', 0, -1, '', '-', null].map(isValid)).toEqual([
+    true,
+    true,
+    false,
+    false,
+    false,
+    false,
+    false,
+  ]);
 });

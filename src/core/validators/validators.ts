@@ -23,11 +23,11 @@ function check(
   return !value || isValid(toMoment(value)) ? null : { [error]: { value } };
 }
 
-/** An empty input counts as zero. */
+/** An empty input counts as zero, and a lone sign is no amount either. */
 export function greaterThanZeroValidator({
   value,
 }: {
   value: number | string | null | undefined;
 }): ValidationErrors | null {
-  return Number(value ?? 0) <= 0 ? { greaterThanZero: true } : null;
+  return Number(value ?? 0) > 0 ? null : { greaterThanZero: true };
 }

@@ -23,7 +23,7 @@ import { TAX_REPORT_DATE_FORMAT } from './tax-report-date-format';
       @for (gain of gains(); track $index) {
         <div [class]="line">
           <dt class="min-w-0 break-words">{{ gain.title }}:</dt>
-          <dd class="flex min-w-0 shrink-0">
+          <dd class="flex max-w-2/3 shrink-0">
             <ui-amount [value]="gain.value" [ticker]="report().baseAsset.sign" />
           </dd>
         </div>

@@ -35,7 +35,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       }
     </span>
   `,
-  host: { class: 'inline-flex min-w-0 items-center justify-center gap-1' },
+  host: { class: 'inline-flex max-w-full min-w-0 items-center justify-center gap-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class ReportingNumberComponent {

@@ -19,8 +19,8 @@ import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.compo
         (click)="handleClick($event)"
       >
         @if (value() !== undefined) {
-          <span class="text-qy-theme-fg-gray-dark">
-            <ui-amount class="text-qy-theme-fg-black align-bottom" [value]="value()" />
+          <span class="text-qy-theme-fg-gray-dark max-w-full">
+            <ui-amount class="text-qy-theme-fg-black max-w-full align-bottom" [value]="value()" />
             {{ caption() | translate }}
           </span>
         }
@@ -35,7 +35,7 @@ import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.compo
       </button>
     }
   `,
-  host: { class: 'flex min-w-0' },
+  host: { class: 'flex max-w-full min-w-0' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TransactionTaxFiguresComponent {

@@ -86,13 +86,13 @@ describe('the values of a transaction', () => {
     panel.answer('price', { price: 5 });
     expect([panel.values(), save.disabled]).toEqual([['7', '14'], true]);
     panel.type(0, '0,5');
-    expect([panel.values(), save.disabled]).toEqual([['0.5', '1'], false]);
+    expect([panel.values(), save.disabled]).toEqual([['0,5', '1'], false]);
     save.click();
     save.click();
     panel.fail('save');
     expect([panel.host.textContent?.includes('Server is down'), panel.values()]).toEqual([
       true,
-      ['0.5', '1'],
+      ['0,5', '1'],
     ]);
     panel.button('client.useMarketPrice').click();
     panel.settle();

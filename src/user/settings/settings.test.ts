@@ -123,7 +123,7 @@ describe('settings', () => {
     const saved = [0, 0.5, 0.55].map(hideBalancesLTValue => ({
       preferences: { ...preferences, hideBalancesLTValue },
     }));
-    expect(root.textContent).toContain('input.hideBalancesBelow.error');
+    expect(root.textContent).toContain('client.twoDecimals');
     expect([save(), save(), save()]).toEqual(saved);
     expect(field(amount).value).toBe('0.555');
     // Time zones that are not on the list stay, too.

@@ -114,7 +114,8 @@ export class UserSystemSettingsComponent extends TextSettingsCard<
     timezone: new FormControl<TimezoneItem | null>(null, Validators.required),
   });
   protected readonly amount = new FormControl<number | string>(0, Validators.pattern(/^\d+(\.\d{1,2})?$/));
-  protected readonly amountError = fieldError(this.amount, { pattern: 'input.hideBalancesBelow.error' });
+  // The server's German text asks for a point.
+  protected readonly amountError = fieldError(this.amount, { pattern: 'client.twoDecimals' });
   protected readonly fields = this.injectFields(new FormGroup({ hideBalancesLtValue: this.amount }));
 
   protected readonly InputType = DsInputTypes;

@@ -6,14 +6,15 @@ import {
   computed,
   effect,
   forwardRef,
+  inject,
   input,
   model,
   output,
   signal,
-  untracked,
   viewChild,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { LocalizationService } from '@core/localisation/localization.service';
 import { toPlainNumberString } from '@core/numbers/numbers';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
@@ -27,8 +28,8 @@ import {
   DsInputTypes,
 } from '@design-system/tokens/tokens';
 import { FormControlBase } from '../control/form-control-base';
+import { AmountEntry } from './amount-entry';
 import { fieldClasses, labelColor } from './input-classes';
-import { removeGrouping, toPastedDecimal, toTypedDecimal } from './decimal-text';
 import { parseNumber } from './parse-number';
 
 export type DsInputValue = string | number | null | undefined;
@@ -67,6 +68,8 @@ let lastId = 0;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DsInputComponent extends FormControlBase<DsInputValue, string | number> {
+  private readonly localizationService = inject(LocalizationService);
+
   override readonly value = model<DsInputValue>('');
   override readonly touched = model(false);
   override readonly disabled = model(false);
@@ -112,8 +115,7 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   readonly handleClearIconClick = output();
 
   protected readonly focused = signal(false);
-  /** The key that put the decimal point into an amount: a comma shows as a point too. */
-  private decimalKey = '';
+  private readonly amountEntry = new AmountEntry();
   private readonly field = viewChild<string, ElementRef<HTMLInputElement | HTMLTextAreaElement>>('field', {
     read: ElementRef,
   });
@@ -174,8 +176,11 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
     };
     effect(() => {
       const value = this.value();
+      const text = typeof value === 'number' ? toPlainNumberString(value) : (value ?? '');
       const field = this.field()?.nativeElement;
-      if (field) untracked(() => this.show(value, field));
+      if (!field) return;
+      if (this.isNumber()) this.amountEntry.show(text, field, this.language(), this.focused());
+      else if (field.value !== text) field.value = text;
     });
     effect(() => {
       if (this.hasInitialFocus() && !this.isTextArea())
@@ -195,22 +200,8 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
     this.onChange(this.parse(text));
   }
 
-  /** Puts right what is typed before anybody reads it, and leaves the cursor where it was. */
   protected handleAmount(field: HTMLInputElement, event: Event): void {
-    const { inputType, data } = event as Partial<InputEvent>;
-    const shown = field.value;
-    let typed = shown;
-    if (data === '.' || data === ',') {
-      if (this.decimalKey && this.decimalKey !== data) typed = removeGrouping(typed);
-      this.decimalKey = data;
-    }
-    const text = inputType === 'insertFromPaste' ? toPastedDecimal(typed) : toTypedDecimal(typed);
-    if (text !== shown) {
-      const end = shown.length - (field.selectionEnd ?? shown.length);
-      field.value = text;
-      field.setSelectionRange(text.length - end, text.length - end);
-    }
-    this.handleInput(text);
+    this.handleInput(this.amountEntry.read(field, event, this.language()));
   }
 
   protected handleFocus(text: string): void {
@@ -235,15 +226,11 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
     this.handleClearIconClick.emit();
   }
 
-  /** Leaves the text alone while it means the same: "1e3" or "12.0" would change under the user's fingers. */
-  private show(value: DsInputValue, field: HTMLInputElement | HTMLTextAreaElement): void {
-    const text = typeof value === 'number' ? toPlainNumberString(value) : (value ?? '');
-    if (this.parse(field.value) === this.parse(text)) return;
-    field.value = text;
-    this.decimalKey = '';
+  private language(): string {
+    return this.localizationService.getUserLocale();
   }
 
   private parse(text: string): string | number {
-    return this.isNumber() ? parseNumber(text) : text;
+    return this.isNumber() ? parseNumber(this.amountEntry.amount) : text;
   }
 }

@@ -40,10 +40,10 @@ const UNCHANGED: Look = {
   imports: [BadgeComponent, DsIconArrowDownNarrowComponent],
   template: `
     @if (label(); as label) {
-      <!-- A figure that lacks its end reads as another one, so the limit of the width gives way to it. -->
+      <!-- A figure that lacks its end reads as another one: the limit of the width holds for endless ones only. -->
       <ui-badge
         class="w-fit"
-        rawWidthCssClasses="w-fit min-w-max"
+        [rawWidthCssClasses]="label.length > 20 ? 'w-fit' : 'w-fit min-w-max'"
         [label]="label"
         [labelTooltipText]="tooltipText()"
         [size]="size()"

@@ -1,0 +1,42 @@
+import { formatNumber } from './number-format';
+import { toPlainNumberString } from './numbers';
+
+/** One to three digits, the first no 0, and exactly three behind the mark. */
+const GROUPED = /^[+-]?[1-9]\d{0,2}[.,]\d{3}$/;
+
+/** What a language writes before decimals. */
+export const getDecimalMark = (language: string): string => formatNumber(0.5, language, {}).charAt(1);
+
+/** Takes out what can't belong to an amount: currencies, blanks and marks that end a word, as in "Fr. 12.50". */
+export function cleanAmount(text: string): string {
+  return text
+    .replace(/[^\d.,e+-]|[.,](?=[^\d.,])|(?<!\d[.,]?)e|e(?![+-]?\d)/gi, '')
+    .replace(/(?<!^|e)[+-]/gi, '');
+}
+
+/**
+ * The amount that people mean by a text, written with a point before its decimals and without grouping. A mark alone
+ * may be either: these are the ones that stand before decimals for sure.
+ */
+export function readAmount(text: string, decimalMarks: readonly string[]): string {
+  // What has no digit behind it is a slip, or waits for the next key.
+  const amount = text.replace(/[.,](?!\d)/g, '');
+  const marks = amount.match(/[.,]/g) ?? [];
+  const last = marks.at(-1);
+  if (!last) return amount;
+  const isGrouping =
+    marks.length > 1
+      ? marks.every(mark => mark === last)
+      : !decimalMarks.includes(last) && GROUPED.test(amount);
+  if (isGrouping) return amount.replaceAll(last, '');
+  const point = amount.lastIndexOf(last);
+  const whole = amount
+    .slice(0, point)
+    .replace(/[.,]/g, '')
+    .replace(/^[+-]?$/, '$&0');
+  return `${whole}.${amount.slice(point + 1)}`;
+}
+
+/** Writes such an amount for an input: with the mark of the language, without grouping and with all its digits. */
+export const writeAmount = (amount: string, language: string): string =>
+  toPlainNumberString(amount).replace('.', getDecimalMark(language));
