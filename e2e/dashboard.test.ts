@@ -83,17 +83,24 @@ test('a chosen tab shows from its beginning, and the strip stays under the finge
   }
 });
 
-test('the address leads back to the tab that was shown', async ({ page }) => {
+test('the address leads back to the tab that was shown, and the menu to the start', async ({ page }) => {
   await page.goto('/dashboard');
-  await page.locator('#app_insights').click();
-  await expect(page).toHaveURL('/dashboard?tabId=insights');
-  await expect(page.getByText('Best performer')).toBeVisible();
-
-  // The menu leads to an address that the router takes for the current one.
-  await page.getByRole('link', { name: 'Dashboard' }).click();
-  await expect(page).toHaveURL('/dashboard?tabId=insights');
+  await page.locator('#app_integrations').click();
+  await page.getByText('Kraken', { exact: true }).click();
+  await page.locator('dashboard-integrations-tab').getByRole('link', { name: 'Bitcoin' }).click();
+  const search = page.locator('dashboard-holdings-tab').getByRole('textbox');
+  await expect(search).toHaveValue('Bitcoin');
+  await page.goBack();
+  await expect(page).toHaveURL(/tabId=integrations/);
   await page.reload();
-  await expect(page.getByText('Best performer')).toBeVisible();
+  await expect(page.locator('dashboard-integrations-tab')).toBeVisible();
+  await page.goForward();
+  await expect(search).toHaveValue('Bitcoin');
+
+  // An address that the router may take for the current one.
+  await page.getByRole('link', { name: 'Dashboard' }).click();
+  await expect(search).toHaveValue('');
+  await expect(page).not.toHaveURL(/query/);
 });
 
 for (const [name, act] of [

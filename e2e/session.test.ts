@@ -19,10 +19,9 @@ test('whoever must sign in first gets to where they were headed', async ({ page 
   await expect(page).toHaveURL(endsAt('/dashboard?tabId=holdings&query=a,b'));
   await expect(page.getByText('Get ready for your tax return')).toBeVisible();
 
-  // The sign-in page lies behind them.
+  // The sign-in page has left the history.
   await page.goBack();
-  await expect(page).toHaveURL(endsAt('/dashboard?tabId=holdings&query=a,b'));
-  await expect(login(page)).toBeHidden();
+  await expect(page).toHaveURL('about:blank');
 });
 
 test('a sign-out leaves nothing for the next person', async ({ page }) => {
@@ -129,9 +128,10 @@ test.describe('with failures', () => {
     await fillIn(page, 'demo@example.com');
     await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
 
-    // That address signs people out, but not those who merely step back to it.
+    // The address that signs people out has left the history.
     await page.goBack();
-    await expect(page).toHaveURL(endsAt('/dashboard'));
+    await expect(page).toHaveURL(/app-icon/);
+    await page.goForward();
     await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
   });
 

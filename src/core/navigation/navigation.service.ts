@@ -15,6 +15,8 @@ export interface NavigationRequest {
   reload?: boolean;
   /** As if the address had been typed into the browser: what is shown now ends, also when it is that very page. */
   isNewVisit?: boolean;
+  /** The page shown now leaves the history: Back does not lead to it. */
+  replacesPage?: boolean;
 }
 
 /** The only one who talks to the router: state services and pages navigate by events. */
@@ -64,13 +66,16 @@ export class NavigationService {
     return this.router.currentNavigation()?.trigger === 'popstate';
   }
 
-  private open({ url, queryParams, reload, isNewVisit }: NavigationRequest): void {
+  private open({ url, queryParams, reload, isNewVisit, replacesPage }: NavigationRequest): void {
     if (isNewVisit) this.keepNoPage();
     const tree = this.router.parseUrl(url);
+    // One that was to replace the page has not done so yet when this one takes its place.
+    const former = this.router.currentNavigation();
+    const replaceUrl = replacesPage ?? (former?.trigger === 'imperative' && former.extras.replaceUrl);
     // By address, not by path commands: those would encode an already escaped path a second time.
     void this.router.navigateByUrl(
       new UrlTree(tree.root, queryParams ? withoutEmptyValues(queryParams) : tree.queryParams),
-      reload ? { onSameUrlNavigation: 'reload' } : undefined,
+      { onSameUrlNavigation: reload ? 'reload' : undefined, replaceUrl },
     );
   }
 

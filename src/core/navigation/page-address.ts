@@ -83,7 +83,9 @@ export function injectPageAddress({
       const lists = location.isCurrentPathEqualTo(url) ? readLists() : undefined;
       const queryParams = { ...router.parseUrl(url).queryParams, ...lists };
       query = queryParams;
-      if (bareAddress === 'restart' || names.some(name => name in queryParams)) read(queryParams);
+      const isBare = !names.some(name => name in queryParams);
+      if (!isBare || bareAddress === 'restart') read(queryParams);
+      if (isBare && bareAddress === 'restart') window.scrollTo(0, 0);
     }
     // The router knows nothing of addresses that it did not open, and puts its own back.
     write();

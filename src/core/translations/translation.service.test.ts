@@ -20,8 +20,14 @@ describe('TranslationService', () => {
     http = TestBed.inject(HttpTestingController);
     return TestBed.inject(TranslationService);
   }
-  const answer = (language: string) =>
+  const answerClientTexts = () =>
+    http
+      .match(request => request.url.startsWith('assets/client-texts.json'))
+      .forEach(request => request.flush({ en: { 'a.key': 'old', 'client.key': 'own' } }));
+  const answer = (language: string) => {
+    answerClientTexts();
     http.expectOne(url(language)).flush({ data: { 'a.key': `${language} text` } });
+  };
   const text = (): unknown => TestBed.inject(TranslateService).instant('a.key');
 
   afterEach(() => {
@@ -46,6 +52,7 @@ describe('TranslationService', () => {
     const service = start('en');
     service.setLanguageEvent$.next('en');
     answer('en');
+    expect(TestBed.inject(TranslateService).instant('client.key')).toBe('own');
     service.setLanguageEvent$.next('de');
     service.setLanguageEvent$.next('en');
     expect(http.expectOne(url('de')).cancelled).toBe(true);

@@ -19,13 +19,10 @@ import {
   tap,
   timer,
 } from 'rxjs';
-import clientTexts from './client-texts.json';
 import { TranslationResource } from './translation.resource';
 
 const ENGLISH = 'en';
 const languages = ['de', ENGLISH];
-/** The few texts for which the server has no key lie beneath its own. */
-const getClientTexts = (language: string) => (language === 'de' ? clientTexts.de : clientTexts.en);
 const firstPause = 1000;
 const longestPause = 30_000;
 /** How long a page waits for the user's language while there are texts in another one, or could be in English. */
@@ -110,7 +107,7 @@ export class TranslationService {
   private load(language: string): Observable<string> {
     return this.translationResource.fetch(language).pipe(
       map(texts => {
-        this.translateService.setTranslation(language, { ...getClientTexts(language), ...texts });
+        this.translateService.setTranslation(language, texts);
         this.loadedLanguages.add(language);
         return language;
       }),

@@ -90,6 +90,7 @@ export class DashboardHoldingsStateService {
   private readonly address = injectPageAddress({
     names: DASHBOARD_PARAMS,
     read: query => this.applyQuery(query),
+    bareAddress: 'restart',
   });
 
   constructor() {
@@ -140,6 +141,8 @@ export class DashboardHoldingsStateService {
     // What an address asks of one tab would only empty the list of another.
     const filter = mapQueryParams(currentTabId === namedId ? query : {});
     list?.filterChangeEvent$.next(getDashboardFilterFromStorage(list.getStoredSettings(), filter));
+    // A list that has this filter already tells of no change.
+    this.setQueryParamsToUrl(currentTabId, this.filters.get(currentTabId));
   }
 
   private loadTab(id: DashboardHoldingTab): void {

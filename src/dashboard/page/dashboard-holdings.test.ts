@@ -130,14 +130,10 @@ describe('dashboard-holdings', () => {
 
   const ownToggles = { isFavorite: true, hasError: false };
   const start = { isGalleryActive: true, sortKey: HIGHEST_VALUE };
+  const firstTab = 'isGalleryActive=true&sortKey=highestValue&isFavorite=true&hasError=false&tabId=holdings';
 
   it.each<[string, string, unknown, string]>([
-    [
-      'nothing: the first tab as the user left it',
-      '',
-      [HOLDINGS, { ...start, ...ownToggles }],
-      'isGalleryActive=true&sortKey=highestValue&isFavorite=true&hasError=false&tabId=holdings',
-    ],
+    ['nothing: the first tab as the user left it', '', [HOLDINGS, { ...start, ...ownToggles }], firstTab],
     [
       'toggles, which win over the stored ones unless they are empty',
       'isFavorite=false&hasError=&sortKey=labelAsc&queryParamsUpdateId=0.5',
@@ -160,13 +156,13 @@ describe('dashboard-holdings', () => {
       'what nobody knows',
       'tabId=shares&sortKey=colour&isFavorite=maybe&isGalleryActive=',
       [HOLDINGS, { ...start, ...ownToggles }],
-      'isGalleryActive=true&sortKey=highestValue&isFavorite=true&hasError=false&tabId=holdings',
+      firstTab,
     ],
     [
       'a tab that does not exist: the first one, without what was meant for the other',
       'tabId=integrations&query=Coinhub',
       [HOLDINGS, { ...start, ...ownToggles }],
-      'isGalleryActive=true&sortKey=highestValue&isFavorite=true&hasError=false&tabId=holdings',
+      firstTab,
     ],
   ])('opens an address with %s', async (_name, query, told, address) => {
     const { getAddress } = await open(`/dashboard?${query}`);
@@ -193,8 +189,9 @@ describe('dashboard-holdings', () => {
     expect(host.querySelector('app-plain-tab footer ui-tabs')).not.toBeNull();
   });
 
-  it('keeps its address when a navigation is refused, repeated or opens another query', async () => {
+  it('keeps its address when a navigation is refused, and starts anew by an address without a query', async () => {
     const { getAddress, go, select, harness } = await open('/dashboard');
+    const scrollTo = vi.spyOn(window, 'scrollTo').mockReturnValue();
     await select(INSIGHTS);
     const seen: string[] = [];
     for (const url of ['/refused', '/dashboard', '/dashboard?tabId=nft&queryParamsUpdateId=1']) {
@@ -204,9 +201,10 @@ describe('dashboard-holdings', () => {
     }
     expect(seen).toEqual([
       '/dashboard?tabId=insights',
-      '/dashboard?tabId=insights',
+      `/dashboard?${firstTab}`,
       '/dashboard?isGalleryActive=true&sortKey=labelAsc&tabId=nft',
     ]);
+    expect(scrollTo.mock.calls).toEqual([[0, 0]]);
 
     log = [];
     await go('/other');

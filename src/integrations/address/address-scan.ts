@@ -4,8 +4,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
 import { environment } from '@core/environment/environment';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { injectEffects } from '@core/state/effects';
-import { Subject, switchMap } from 'rxjs';
+import { Subject, defer, finalize, switchMap } from 'rxjs';
 
 /** Browsers draw the camera's picture into the element with this id. */
 export const QR_VIDEO_ID = 'blockchain-qr-video';
@@ -21,6 +22,7 @@ export interface AddressScan {
 /** Reads a wallet address from a QR code into a control. The camera goes off with the page or panel. */
 export function injectAddressScan(control: FormControl<string>): AddressScan {
   const scanner = inject(BLOCKCHAIN_QR_SCANNER);
+  const layers = inject(ClosableLayersService);
   const isBrowser = inject(environment).platform === 'web';
   const isSupported = toSignal(scanner.canScanQrCode$, { initialValue: false });
   const isPermitted = toSignal(scanner.hasCameraPermission$, { requireSync: true });
@@ -30,7 +32,11 @@ export function injectAddressScan(control: FormControl<string>): AddressScan {
   const effects = injectEffects();
   const injector = inject(Injector);
 
-  effects.register(start$.pipe(switchMap(() => scanner.scanAddressFromQrCode(QR_VIDEO_ID))), text => {
+  const scan$ = defer(() => {
+    const takeOff = layers.add({ close: () => scanner.stopVideoStream$.next() });
+    return scanner.scanAddressFromQrCode(QR_VIDEO_ID).pipe(finalize(takeOff));
+  });
+  effects.register(start$.pipe(switchMap(() => scan$)), text => {
     isVideoShown.set(false);
     control.setValue(toAddress(text));
     control.markAsTouched();

@@ -1,3 +1,4 @@
+import { LocationStrategy } from '@angular/common';
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import type { ApplicationConfig } from '@angular/core';
 import { ErrorHandler, provideBrowserGlobalErrorListeners } from '@angular/core';
@@ -18,6 +19,7 @@ import { connectionInterceptor } from '@core/http/connection.interceptor';
 import { ownTaskInterceptor } from '@core/http/own-task.interceptor';
 import { provideMaintenanceDetection } from '@core/http/provide-maintenance-detection';
 import { recaptchaInterceptor } from '@core/http/recaptcha.interceptor';
+import { AppLocationStrategy } from '@core/navigation/app-location-strategy';
 import { AppUrlSerializer } from '@core/navigation/app-url-serializer';
 import { Turns } from '@core/turns/turns';
 import { provideGlobalStore } from '@data/store/provide-global-store';
@@ -57,5 +59,6 @@ export const appConfig: ApplicationConfig = {
     Turns,
     provideRouter(APP_ROUTES, withComponentInputBinding(), withDisabledInitialNavigation()),
     { provide: UrlSerializer, useClass: AppUrlSerializer },
+    { provide: LocationStrategy, useClass: AppLocationStrategy },
   ],
 };

@@ -2,6 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import type { GuardResult } from '@angular/router';
 import { UrlTree } from '@angular/router';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { TranslationService } from '@core/translations/translation.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { firstValueFrom, of } from 'rxjs';
 import type { AccountStatus } from './account-gate.service';
@@ -40,12 +43,21 @@ describe('guards', () => {
     ).toEqual(expected);
   });
 
-  it('lead to the running first import, by a new address each time', () => {
+  it('lead to the running first import, by a new address each time, and say when the page opens', () => {
+    TestBed.configureTestingModule({
+      providers: [
+        provideTranslateService(),
+        { provide: TranslationService, useValue: { isLanguageSettled$: of(true) } },
+      ],
+    });
+    const told: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => told.push(content));
     const run = () => read(TestBed.runInInjectionContext(initialSyncFinishedGuard));
     expect(run()).toBe(true);
     TestBed.inject(IS_INITIAL_IMPORT_RUNNING).set(true);
     const first = run();
     expect(first).toMatch(/^\/dashboard\?tabId=integrations&queryParamsUpdateId=0\.\d+$/);
     expect(run()).not.toBe(first);
+    expect(told).toEqual(Array(2).fill('client.opensAfterImport'));
   });
 });

@@ -1,10 +1,14 @@
 import { Location } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
+import { exitApp } from '@core/device/phone/app';
+import { callAndForget, isNativeApp } from '@core/device/phone/native';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 
-/** Tells whether there is a page to go back to. */
+/** The way back: through what is open, through the pages, out of the app. */
 @Injectable({ providedIn: 'root' })
 export class HistoryService {
   private readonly location = inject(Location);
+  private readonly layers = inject(ClosableLayersService);
 
   private initialHistoryLength: number | null = null;
 
@@ -16,8 +20,12 @@ export class HistoryService {
     this.initialHistoryLength = Math.max(window.history.length, minimum);
   }
 
-  goBack(fallback: () => void): void {
-    if (this.canGoBack()) {
+  /** Closes what lies on top of the page, else leaves the page, and from the first one the app. */
+  goBack(fallback = () => callAndForget(exitApp())): void {
+    const layer = this.layers.getTopmost();
+    if (layer) {
+      layer.close();
+    } else if (this.canGoBack()) {
       this.location.back();
     } else {
       fallback();
@@ -29,6 +37,8 @@ export class HistoryService {
    * page. Only web views too old to know their place in it are asked for the length.
    */
   private canGoBack(): boolean {
+    // What lies before the app in a browser, nobody tells.
+    if (!isNativeApp()) return true;
     const { navigation } = window as { navigation?: { canGoBack: boolean } };
     return navigation?.canGoBack ?? window.history.length > (this.initialHistoryLength ?? 0);
   }

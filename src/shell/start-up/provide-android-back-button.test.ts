@@ -1,6 +1,7 @@
 import { Location } from '@angular/common';
 import { TestBed } from '@angular/core/testing';
 import { FakePhone } from '@core/device/phone/fake-phone';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { HistoryService } from './history.service';
 import { provideAndroidBackButton } from './provide-android-back-button';
 
@@ -13,7 +14,7 @@ describe('the Back button of Android', () => {
     vi.unstubAllGlobals();
   });
 
-  it('leaves the app from its first page and goes back from the others', async () => {
+  it('closes what is open, leaves the app from its first page and goes back from the others', async () => {
     TestBed.configureTestingModule({ providers: [provideAndroidBackButton()] });
     const back = vi.spyOn(TestBed.inject(Location), 'back').mockImplementation(() => undefined);
     const history = TestBed.inject(HistoryService);
@@ -22,7 +23,12 @@ describe('the Back button of Android', () => {
       '"setInitialHistoryLength" has already been called!',
     );
 
+    const close = vi.fn();
+    const takeOff = TestBed.inject(ClosableLayersService).add({ close });
     await vi.waitFor(() => expect(phone.emit('App.backButton')).toBe(true));
+    expect(close).toHaveBeenCalledOnce();
+    takeOff();
+    phone.emit('App.backButton');
     await vi.waitFor(() => expect(phone.calls).toEqual([['App.exitApp']]));
     expect(back).not.toHaveBeenCalled();
 

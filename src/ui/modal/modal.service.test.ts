@@ -145,6 +145,20 @@ describe('ModalService', () => {
     button.remove();
   });
 
+  it('lets a page that has opened beneath begin at its top', () => {
+    const scrollTo = vi.spyOn(window, 'scrollTo').mockReturnValue();
+    for (const [url, calls] of [
+      ['/transactions?label=a', 0],
+      ['/reports', 1],
+    ] as const) {
+      window.history.replaceState(null, '', '/transactions');
+      const ref = service.open(Panel, 'a');
+      window.history.replaceState(null, '', url);
+      ref.close();
+      expect(scrollTo).toHaveBeenCalledTimes(calls);
+    }
+  });
+
   it('gives the focus back to the menu that it was opened from, which is closed by then', () => {
     const fixture = TestBed.createComponent(MenuPage);
     document.body.append(fixture.nativeElement as HTMLElement);

@@ -3,6 +3,7 @@ import { ComponentPortal } from '@angular/cdk/portal';
 import type { ComponentRef, Type } from '@angular/core';
 import { DOCUMENT, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarAction } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -45,6 +46,7 @@ const isFailedImport = (error: unknown): boolean => /import/i.test(String(error)
 @Injectable({ providedIn: 'root' })
 export class ModalService {
   private readonly layer = inject(FloatingLayerService);
+  private readonly closableLayers = inject(ClosableLayersService);
   private readonly focusTrapFactory = inject(FocusTrapFactory);
   private readonly injector = inject(Injector);
   private readonly document = inject(DOCUMENT);
@@ -60,6 +62,8 @@ export class ModalService {
   private focusedBeforeMenu: EventTarget | null = null;
   /** One hold on the page for all dialogs: a dialog that follows another must not lose it with the first. */
   private readonly pageScroll = this.layer.scrollStrategy(OverlayScrollStrategy.Block);
+  /** The page that is held, by its path. */
+  private heldPage = '';
 
   constructor() {
     this.effects.register(inject(SessionEndService).sessionEnd$, () =>
@@ -149,7 +153,13 @@ export class ModalService {
     });
     const ref = new ModalOverlayRef<Data, Result>(overlay, data);
     const modal = this.add(ref);
-    ref.fromModal$.subscribe({ complete: () => this.remove(modal) });
+    const takeOff = this.closableLayers.add({ close: () => ref.cancel(), isClosing: () => ref.isClosing });
+    ref.fromModal$.subscribe({
+      complete: () => {
+        takeOff();
+        this.remove(modal);
+      },
+    });
     try {
       const injector = this.createInjector(ref, this.injector);
       const view = overlay.attach(new ComponentPortal(component, null, injector));
@@ -174,6 +184,7 @@ export class ModalService {
         ...(below?.returnFocusTo ?? []),
       ].filter(element => element instanceof HTMLElement),
     };
+    if (!this.openModals.length) this.heldPage = this.document.location.pathname;
     this.openModals = [...this.openModals, modal];
     this.pageScroll.enable();
     return modal;
@@ -182,7 +193,11 @@ export class ModalService {
   private remove(modal: OpenModal): void {
     const wasTopmost = this.openModals.at(-1) === modal;
     this.openModals = this.openModals.filter(other => other !== modal);
-    if (!this.openModals.length) this.pageScroll.disable();
+    if (!this.openModals.length) {
+      this.pageScroll.disable();
+      // Another page has opened beneath: it begins at its top, not where the former one was left.
+      if (this.document.location.pathname !== this.heldPage) window.scrollTo(0, 0);
+    }
     if (wasTopmost) {
       modal.returnFocusTo.find(element => element.isConnected)?.focus({ preventScroll: true });
     }

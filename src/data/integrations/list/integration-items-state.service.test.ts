@@ -36,7 +36,10 @@ describe('IntegrationItemsStateService', () => {
         provideHttpClient(),
         provideHttpClientTesting(),
         provideTranslateService(),
-        { provide: NavigationService, useValue: { changeUrlEvent$ } },
+        {
+          provide: NavigationService,
+          useValue: { changeUrlEvent$, getTargetUrl: () => window.location.pathname },
+        },
       ],
     });
     opened = [];
@@ -113,14 +116,15 @@ describe('IntegrationItemsStateService', () => {
   });
 
   const firstIntegration = { url: '/setup/integration/add' };
-  const running = { url: '/dashboard', queryParams: { tabId: 'integrations' } };
+  const running = { url: '/dashboard', queryParams: { tabId: 'integrations' }, replacesPage: true };
   it.each([
     ['/dashboard', 0, false, [firstIntegration]],
     ['/user/settings', 0, false, []],
     ['/setup/integration/add', 0, false, []],
     ['/integration/add/exchange', 0, false, []],
     ['/dashboard', 1, false, []],
-    ['/transactions', 1, true, [running]],
+    ['/dashboard', 1, true, [running]],
+    ['/transactions', 1, true, [{ url: '/transactions', reload: true, replacesPage: true }]],
     ['/integration/migration', 1, true, []],
   ])('on %s with %i integrations, first import running: %s', (path, overall, isImporting, redirects) => {
     window.history.replaceState(null, '', path);

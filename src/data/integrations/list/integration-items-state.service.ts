@@ -42,6 +42,13 @@ const PAGES_WITHOUT_REDIRECT = [
   NavigationRoutes.Migration,
 ];
 
+/** They have nothing to show while the first import runs. */
+const PAGES_AFTER_IMPORT = [
+  NavigationRoutes.Transactions,
+  NavigationRoutes.Report,
+  NavigationRoutes.Unrealised,
+];
+
 /**
  * The user's integrations for the whole app. Leads users without integrations to the page that adds the first one, and
  * those whose first import runs to the list that shows it.
@@ -179,12 +186,15 @@ export class IntegrationItemsStateService extends CacheService {
   private followInitialImport({ isAnyWidgetSyncing, finishedInitialSync }: IntegrationSyncStatus): void {
     const isRunning = isAnyWidgetSyncing && !finishedInitialSync;
     this.isInitialImportRunning.set(isRunning);
-    if (isRunning && mayRedirect()) {
-      this.navigationService.changeUrlEvent$.next({
-        url: NavigationRoutes.Dashboard,
-        queryParams: { tabId: DashboardHoldingTab.INTEGRATIONS },
-      });
-    }
+    if (!isRunning || !mayRedirect()) return;
+    const url = this.navigationService.getTargetUrl();
+    this.navigationService.changeUrlEvent$.next({
+      ...(PAGES_AFTER_IMPORT.some(page => url.startsWith(page))
+        ? // Its guard leads on to the dashboard, and says why.
+          { url, reload: true }
+        : { url: NavigationRoutes.Dashboard, queryParams: { tabId: DashboardHoldingTab.INTEGRATIONS } }),
+      replacesPage: true,
+    });
   }
 
   private serveChanges(): void {

@@ -15,6 +15,7 @@ import {
   output,
   untracked,
 } from '@angular/core';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsOverlayPosition, OverlayScrollStrategy } from '@design-system/tokens/tokens';
 import type { Observable } from 'rxjs';
@@ -37,6 +38,7 @@ const doubleTap = { time: 500, distance: 30 };
 })
 export class OverlayTriggerForDirective {
   private readonly layer = inject(FloatingLayerService);
+  private readonly closableLayers = inject(ClosableLayersService);
   private readonly focusTrapFactory = inject(FocusTrapFactory);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly viewContainer = inject(ViewContainerRef);
@@ -131,6 +133,7 @@ export class OverlayTriggerForDirective {
       ),
     ).subscribe(() => this.close());
     this.whileOpen.add(panel.onSized$.subscribe(() => this.resize()));
+    this.whileOpen.add(this.closableLayers.add(this));
     this.showed.emit();
   }
 

@@ -129,12 +129,13 @@ export class UserLoginService extends CredentialsPageService {
       this.settingsState.loadSettingsEvent$.next(this.settingsLoadedAfterLoginListener$);
     });
     this.effects.register(this.settingsLoadedAfterLoginListener$, () =>
-      this.navigationService.changeUrlEvent$.next(
-        toReturnRequest(this.state.get('returnUrl')) ?? {
+      this.navigationService.changeUrlEvent$.next({
+        ...(toReturnRequest(this.state.get('returnUrl')) ?? {
           url: NavigationRoutes.Dashboard,
           queryParams: { tabId: DashboardHoldingTab.INTEGRATIONS },
-        },
-      ),
+        }),
+        replacesPage: true,
+      }),
     );
   }
 }
