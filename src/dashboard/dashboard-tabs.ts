@@ -7,7 +7,6 @@ import { IntegrationBreakdownService } from './integrations/tab/integration-brea
 import { IntegrationMismatchesService } from './integrations/tab/integration-mismatches.service';
 import { IntegrationPanelsService } from './integrations/tab/integration-panels.service';
 import { IntegrationSpamService } from './integrations/tab/integration-spam.service';
-import { IntegrationsSyncPollingService } from './integrations/tab/integrations-sync.service';
 import { IntegrationsTabStateService } from './integrations/tab/integrations-tab-state.service';
 import { NftTabStateService } from './nfts/nft-tab-state.service';
 import type { DashboardTab } from './page/dashboard-tab';
@@ -31,7 +30,6 @@ export const DASHBOARD_TABS = new InjectionToken<readonly DashboardTab[]>('DASHB
         IntegrationMismatchesService,
         IntegrationPanelsService,
         IntegrationSpamService,
-        IntegrationsSyncPollingService,
         IntegrationsTabStateService,
       ],
       connectList: () => inject(IntegrationsTabStateService),

@@ -10,6 +10,8 @@ import { environment, environmentRecord } from '@core/environment/environment';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
+import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
 import { GlobalStore } from '@data/store/global-store';
 import { parts, single } from '@data/transactions/transactions.fixture';
 import { fakeCanvas } from '@design-system/charts/fake-canvas';
@@ -72,6 +74,7 @@ describe('dashboard', () => {
         getDefaultMeta: () => DEFAULT_META,
         getStoredSettings: () => ({}),
         load: ({ meta }) => log.push(`holdings, page ${meta.page}`),
+        renew: () => log.push('holdings'),
       }),
     };
     const insights = { id: DashboardHoldingTab.INSIGHTS, component: InsightsTabComponent };
@@ -89,10 +92,10 @@ describe('dashboard', () => {
     store.loadIntegrationsAvailabilityEvent$.next();
     TestBed.inject(DashboardStateService).reloadHoldingsTab$.subscribe(() => log.push('holdings'));
     const harness = await RouterTestingHarness.create('/dashboard?tabId=insights');
-    const settle = async () => {
+    // The chart waits a moment to see whether more changes.
+    const settle = async (pause = 5) => {
       await harness.fixture.whenStable();
-      // The chart waits a moment to see whether more changes.
-      await new Promise(resolve => setTimeout(resolve, 5));
+      await new Promise(resolve => setTimeout(resolve, pause));
       await harness.fixture.whenStable();
       return log.splice(0);
     };
@@ -128,18 +131,7 @@ describe('dashboard', () => {
 
   it.each<[string, (page: Page) => void, string[]]>([
     ['a pull', page => page.pull(), [...all, 'chart of 7']],
-    [
-      'what changes the past without a calculation',
-      () => TestBed.inject(DashboardStateService).reloadChart$.next(),
-      ['chart of all', 'chart of 7'],
-    ],
     ['a calculation', ({ store }) => store.calculationFinishedSuccessfullyEvent$.next(), all],
-    ['a migration', ({ store }) => store.taxToolMigrationSuccessEvent$.next(), all],
-    [
-      'a changed transaction',
-      ({ store }) => store.transactionDeletedEvent$.next({} as never),
-      ['chart of all'],
-    ],
     ['a tap on another tab', page => page.click('#app_holdings'), ['holdings, page 1']],
     ['a tap on the shown insights', page => page.click('#app_insights'), []],
   ])('loads again after %s what it can have changed', async (_name, act, expected) => {
@@ -147,6 +139,20 @@ describe('dashboard', () => {
     await page.settle();
     act(page);
     expect(await page.settle()).toEqual(expected);
+  });
+
+  it('renews all that is shown, once, after changes that alter figures', async () => {
+    const { settle, click, store } = await open();
+    await settle();
+    const shown = ['chart of 7', 'chart of all', ...figures, 'latest transactions'];
+    const settleAll = async () => (await settle(350)).sort();
+    store.transactionExcludedEvent$.next(['t1']);
+    TestBed.inject(IntegrationChangesService).changed$.next();
+    expect(await settleAll()).toEqual([...shown, 'insights'].sort());
+    click('#app_holdings');
+    await settle();
+    TestBed.inject(SyncWatchService).syncEndedEvent$.next();
+    expect(await settleAll()).toEqual([...shown, 'holdings'].sort());
   });
 
   it('loads insights only while they are shown, and no chart of all times when it is there', async () => {

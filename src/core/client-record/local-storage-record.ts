@@ -43,6 +43,8 @@ export interface LocalStorageRecord {
   /** From the announcement's id to the moment of closing. */
   announcementBannerCloseDates: Record<string, string>;
   mobileAppBannerHidden: boolean;
+  /** Ids of the users whose first import was seen here, until a calculation covers it. */
+  seenFirstImports: readonly string[];
   hideWelcomeCard: boolean;
   skipSpamInfo: boolean;
 }
@@ -60,6 +62,7 @@ export const LOCAL_STORAGE_DEFAULTS: Readonly<LocalStorageRecord> = {
   user: { credentials: {} },
   announcementBannerCloseDates: {},
   mobileAppBannerHidden: false,
+  seenFirstImports: [],
   // The card greets new users only: their first import brings it out.
   hideWelcomeCard: true,
   skipSpamInfo: false,

@@ -39,6 +39,7 @@ export class LocalStorageService {
   readonly hideWelcomeCardWriteEvent$ = new Subject<{ hideWelcomeCard: boolean }>();
   readonly mobileAppBannerHiddenWriteEvent$ = this.writeEvent('mobileAppBannerHidden');
   readonly skipSpamInfoWriteEvent$ = this.writeEvent('skipSpamInfo');
+  readonly seenFirstImportsWriteEvent$ = this.writeEvent('seenFirstImports');
 
   /** Another tab has ended the stored session, or begun another one. */
   readonly sessionChangedElsewhere$ = new Subject<void>();
@@ -47,6 +48,7 @@ export class LocalStorageService {
   readonly hideWelcomeCard$ = this.section('hideWelcomeCard');
   readonly mobileAppBannerHidden$ = this.section('mobileAppBannerHidden');
   readonly skipSpamInfo$ = this.section('skipSpamInfo');
+  readonly seenFirstImports$ = this.section('seenFirstImports');
 
   constructor() {
     // Another tab has written. Each write stores the whole record: an old one would bring back the session that was

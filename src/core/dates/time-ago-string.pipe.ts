@@ -3,6 +3,7 @@ import { Pipe, inject } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
 import type { DateInput } from './dates';
 import { toTime } from './dates';
+import { TIME_PASSES } from './time-passes';
 
 // Exactly one day is still told in hours, and so on.
 const UNITS = [
@@ -11,11 +12,14 @@ const UNITS = [
   { name: 'minutes', length: 60_000, one: 'dates.ago.oneMinuteAgo', several: 'dates.ago.xMinutesAgo' },
 ];
 
-@Pipe({ name: 'timeAgoString' })
+/** Not pure: the same date reads otherwise a minute later. */
+@Pipe({ name: 'timeAgoString', pure: false })
 export class TimeAgoStringPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
+  private readonly timePasses = inject(TIME_PASSES);
 
   transform(date: DateInput | null | undefined): string {
+    this.timePasses();
     const elapsed = Date.now() - toTime(date);
     // A missing date is not a number, and no comparison holds for it.
     if (!(elapsed > 0)) return this.translate('dates.future.inTheFuture');

@@ -1,6 +1,8 @@
 import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
 import { HttpContext, HttpContextToken, HttpErrorResponse } from '@angular/common/http';
+import { inject } from '@angular/core';
 import { LostAnswerError } from '@core/errors/lost-answer';
+import { LostAnswersService } from '@core/errors/lost-answers.service';
 import type { Observable } from 'rxjs';
 import { catchError } from 'rxjs';
 
@@ -27,9 +29,13 @@ export function answerLimitInterceptor(
 ): Observable<HttpEvent<unknown>> {
   const hasLimit = request.context.get(HAS_LIMIT);
   if (!isRead(request)) {
+    const { lostAnswer$ } = inject(LostAnswersService);
     return next(request).pipe(
       catchError((error: unknown) => {
-        throw error instanceof HttpErrorResponse && error.status === 0 ? new LostAnswerError(error) : error;
+        const isLost = error instanceof HttpErrorResponse && error.status === 0;
+        const failure = isLost ? new LostAnswerError(error) : error;
+        if (failure instanceof LostAnswerError) lostAnswer$.next(failure);
+        throw failure;
       }),
     );
   }

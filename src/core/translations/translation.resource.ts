@@ -1,5 +1,5 @@
 import { HttpClient } from '@angular/common/http';
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
 import type { TranslationObject } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
@@ -13,7 +13,7 @@ export class TranslationResource {
   /** The texts that the server doesn't have, by language. A file of the app, so that its code stays small. */
   private readonly clientTexts$ = this.http
     .get<Partial<Record<string, TranslationObject>>>(
-      `assets/client-texts.json?v=${inject(environment).version}`,
+      new URL(`assets/client-texts.json?v=${inject(environment).version}`, inject(DOCUMENT).baseURI).href,
     )
     .pipe(shareReplay(1));
 

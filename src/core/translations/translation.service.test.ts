@@ -22,7 +22,7 @@ describe('TranslationService', () => {
   }
   const answerClientTexts = () =>
     http
-      .match(request => request.url.startsWith('assets/client-texts.json'))
+      .match(request => request.url.includes('/assets/client-texts.json'))
       .forEach(request => request.flush({ en: { 'a.key': 'old', 'client.key': 'own' } }));
   const answer = (language: string) => {
     answerClientTexts();

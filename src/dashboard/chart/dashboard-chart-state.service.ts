@@ -24,7 +24,14 @@ import {
   pairwise,
 } from 'rxjs';
 import type { DashboardChartState } from './dashboard-chart-state';
-import { START, getPoints, getShownRange, selectRange, showSeries } from './dashboard-chart-state';
+import {
+  START,
+  getPoints,
+  getShownRange,
+  renewSeries,
+  selectRange,
+  showSeries,
+} from './dashboard-chart-state';
 
 /** Instead of the curve of another selection, which would pass for that of the chosen one. */
 const NO_CURVE = { series: null, shownSelection: null };
@@ -42,7 +49,8 @@ export class DashboardChartStateService {
   private readonly effects = injectEffects();
   private readonly state = rxState<DashboardChartState>(({ set }) => set(START));
 
-  readonly getDashboardChartEvent$ = new Subject<{ days: TimeScale }>();
+  /** Of a renewal nothing on screen has to tell. */
+  readonly getDashboardChartEvent$ = new Subject<{ days: TimeScale; isRenewal?: boolean }>();
   readonly timeScaleSelectEvent$ = new Subject<TimeScale>();
   readonly rangeSelectionEvent$ = new Subject<[number, number]>();
   readonly setDashboardFullModeEvent$ = new Subject<boolean>();
@@ -98,13 +106,15 @@ export class DashboardChartStateService {
       this.getDashboardChartEvent$.next({ days: timeSelection });
     });
     this.requests.newest(this.getDashboardChartEvent$, {
-      start: ({ days }) => {
+      start: ({ days, isRenewal }) => {
+        if (isRenewal) return;
         this.state.set({ isLoading: true });
         // The history may take long or never come.
         if (days === TimeScale.ALL && !this.state.get('allDataSeries')) this.state.set(NO_CURVE);
       },
       request: ({ days }) => this.getSeries(days),
-      success: (series, { days }) => this.state.set(showSeries(series, days)),
+      success: (series, { days, isRenewal }) =>
+        this.state.set(state => (isRenewal ? renewSeries(state, series, days) : showSeries(series, days))),
       failure: (_error, { days }) => {
         this.lastSelection = null;
         this.state.set({ isLoading: false });
@@ -129,7 +139,8 @@ export class DashboardChartStateService {
   }
 
   private serveBalance(): void {
-    this.requests.newest(merge(this.getOverallBalanceEvent$, this.dashboard.reloadPerformanceTab$), {
+    const { reloadPerformanceTab$, renewEvent$ } = this.dashboard;
+    this.requests.newest(merge(this.getOverallBalanceEvent$, reloadPerformanceTab$, renewEvent$), {
       start: () => this.state.set({ isBalanceLoading: true }),
       request: () => this.store.getOverallBalance(),
       success: overallBalance => this.state.set({ overallBalance, isBalanceLoading: false }),
@@ -145,9 +156,9 @@ export class DashboardChartStateService {
       if (isCalculating || !getPoints(allDataSeries).length) this.allTime.getAllDashboardChartEvent$.next();
       reload();
     });
-    this.effects.register(this.dashboard.reloadChart$, () => {
+    this.effects.register(this.dashboard.renewEvent$, () => {
       this.allTime.getAllDashboardChartEvent$.next();
-      reload();
+      this.getDashboardChartEvent$.next({ days: this.state.get('timeSelection'), isRenewal: true });
     });
     this.effects.register(this.loadMissingEvent$, () => {
       const { timeSelection, allDataSeries, overallBalance, isBalanceLoading } = this.state.get();

@@ -95,6 +95,20 @@ export function selectRange(
   };
 }
 
+/** The state once newer series have come by themselves: the chosen stretch stays, as long as they have its ends. */
+export function renewSeries(
+  state: DashboardChartState,
+  series: ChartSeriesSet,
+  shownSelection: TimeScale,
+): Partial<DashboardChartState> {
+  const newer = showSeries(series, shownSelection);
+  const [from = 0, to = 0] = state.rangeSelection;
+  const hasEnds = [from, to].every(moment => getPoints(series).some(({ time }) => time === moment));
+  return state.isManualSelected && hasEnds
+    ? { ...newer, ...selectRange({ ...state, ...newer }, [from, to]) }
+    : newer;
+}
+
 /**
  * First and last moment on display, which are also the places of the range selector's handles. They come from here
  * for both: a handle that goes by the series alone jumps to their end while the user drags the other one.

@@ -263,6 +263,10 @@ describe('dashboard-chart', () => {
     expect(card.page.isFullMode()).toBe(false);
     card.click('ds-switch-toggle');
     expect(card.range()[0]).toEqual([1, 2]);
+    // Newer figures come by themselves.
+    TestBed.inject(DashboardStateService).renewEvent$.next();
+    card.answer('all', [10, 20, 30, 40, 50]);
+    expect(card.range()[0]).toEqual([1, 2]);
     // Another one would start with everything.
     expect(card.chart()).toBe(chart);
     expect(card.text()).toContain('1,234.50 €');

@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
 import { GlobalStore } from '@data/store/global-store';
-import { withLatestFrom } from 'rxjs';
+import { map, merge, withLatestFrom } from 'rxjs';
 
 /** Loads what the insights tab shows: when the tab opens, and at each reload of the dashboard until it closes. */
 @Injectable()
@@ -37,12 +37,15 @@ export class InsightsTabStateService {
   readonly defaultAllocationPageSize = 7;
 
   constructor() {
-    const reload$ = this.reloadInsightsTab$;
-    this.effects.register(reload$.pipe(withLatestFrom(this.userTheme$)), ([, theme]) => {
-      this.getInsightsEvent$.next();
+    const load$ = merge(
+      this.reloadInsightsTab$.pipe(map(() => this.getInsightsEvent$)),
+      this.dashboard.renewEvent$.pipe(map(() => this.dashboard.renewInsightsEvent$)),
+    );
+    this.effects.register(load$.pipe(withLatestFrom(this.userTheme$)), ([loadInsightsEvent$, theme]) => {
+      loadInsightsEvent$.next();
       this.getActivityEvent$.next(theme);
       this.getHoldingsAllocationEvent$.next({ pageSize: this.defaultAllocationPageSize });
     });
-    reload$.next();
+    this.reloadInsightsTab$.next();
   }
 }

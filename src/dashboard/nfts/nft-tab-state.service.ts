@@ -94,6 +94,11 @@ export class NftTabStateService implements DashboardTabList {
     }
   }
 
+  renew(): void {
+    this.store.renewNftsEvent$.next();
+    this.renewOpenedCollections();
+  }
+
   private followVisibilityChanges(): void {
     const { store } = this;
     const start$ = merge(store.hideCollectionEvent$, store.unhideCollectionEvent$);

@@ -13,6 +13,7 @@ import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { injectPageAddress } from '@core/navigation/page-address';
 import { injectEffects } from '@core/state/effects';
 import { DisabledState, TopMargin } from '@core/vocabulary/layout';
+import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { rxState } from '@rx-angular/state';
 import type { TabItem } from '@ui/tabs/tab-item';
@@ -102,6 +103,9 @@ export class DashboardHoldingsStateService {
     });
     this.applyQuery(this.address.query);
     this.effects.register(this.loadTabDataEvent$, () => this.loadTab(this.state.get('currentTabId')));
+    this.effects.register(inject(DashboardInterfaceService).renewEvent$, () =>
+      this.getList(this.state.get('currentTabId'))?.renew(),
+    );
     this.effects.register(this.setTabIdEvent$, currentTabId => {
       this.state.set({ currentTabId });
       this.loadTabDataEvent$.next();

@@ -1,4 +1,5 @@
 import { Location } from '@angular/common';
+import { provideHttpClient } from '@angular/common/http';
 import type { OnDestroy } from '@angular/core';
 import { Component, Injectable, inject, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -85,6 +86,7 @@ const listTab = (
         log.push([id, filter, meta.page]);
         state.take(filter);
       },
+      renew: () => undefined,
       getStoredSettings: () => stored,
     };
   },
@@ -97,6 +99,7 @@ const nft = listTab(NFT, NftState, { sortKey: LABEL_ASC }, { isGalleryActive: fa
 async function open(address: string, tabs = [insights, nft, holdings], isImportRunning = false) {
   TestBed.configureTestingModule({
     providers: [
+      provideHttpClient(),
       provideRouter([
         { path: 'dashboard', component: DashboardHoldingsComponent },
         { path: 'refused', component: PlainTab, canActivate: [() => false] },

@@ -61,12 +61,6 @@ describe('DashboardPageStateService', () => {
   const ledger = 'ledger of 4, in,out';
   it.each<[string, () => void, string[], string[]]>([
     [
-      'a migration',
-      () => store.taxToolMigrationSuccessEvent$.next(),
-      ['holdings', 'insights', 'performance', ledger],
-      ['holdings', 'insights', 'performance'],
-    ],
-    [
       'a calculation',
       () => store.calculationFinishedSuccessfullyEvent$.next(),
       ['holdings', 'insights', 'performance', ledger],

@@ -14,7 +14,8 @@ import { GlobalStore } from '@data/store/global-store';
 import { LedgerDataService } from '@data/transactions/ledger/ledger-data.service';
 import type { TransactionListRequest } from '@data/transactions/list/transaction-filter';
 import { rxState } from '@rx-angular/state';
-import { Subject, filter, merge } from 'rxjs';
+import type { Observable } from 'rxjs';
+import { Subject, filter, map, merge } from 'rxjs';
 
 export interface DashboardPageState {
   ledgerItems: readonly LedgerItem[];
@@ -117,20 +118,30 @@ export class DashboardPageStateService {
   }
 
   private serveLoads(): void {
-    this.requests.newest(merge(this.loadPerformanceEvent$, this.reloads.reloadPerformanceTab$), {
-      start: () => this.state.set({ isPerformanceLoading: true }),
+    const loadPerformance$ = merge(this.loadPerformanceEvent$, this.reloads.reloadPerformanceTab$);
+    this.requests.newest(this.orRenew(loadPerformance$), {
+      start: isRenewal => {
+        if (!isRenewal) this.state.set({ isPerformanceLoading: true });
+      },
       request: () => this.data.getPerformance(),
       success: performance => this.state.set({ performance, isPerformanceLoading: false }),
       failure: () => this.state.set({ isPerformanceLoading: false }),
     });
     const loadLedger$ = merge(this.loadLedgerItemsEvent$, this.reloads.reloadLedgerItemsTab$);
-    this.requests.newest(loadLedger$.pipe(filter(() => this.isPageOpen)), {
-      start: () => this.state.set({ isLedgerLoading: true }),
+    this.requests.newest(this.orRenew(loadLedger$).pipe(filter(() => this.isPageOpen)), {
+      start: isRenewal => {
+        if (!isRenewal) this.state.set({ isLedgerLoading: true });
+      },
       request: () => this.ledger.getLedgerItems(LATEST_TRANSACTIONS, false),
       success: ({ items }) =>
         this.state.set({ ledgerItems: items, isLedgerLoading: false, hasLedgerFailed: false }),
       failure: () => this.state.set({ isLedgerLoading: false, hasLedgerFailed: true }),
     });
+  }
+
+  /** Tells whether it is time to load because of a renewal, of which nothing on screen has to tell. */
+  private orRenew(load$: Observable<unknown>): Observable<boolean> {
+    return merge(load$.pipe(map(() => false)), this.reloads.renewEvent$.pipe(map(() => true)));
   }
 
   private serveReloads(): void {
@@ -144,12 +155,8 @@ export class DashboardPageStateService {
       this.loadLedgerItemsEvent$.next();
       this.loadPerformanceEvent$.next();
     });
-    const changed$ = merge(
-      this.refreshDashboardEvent$,
-      this.store.calculationFinishedSuccessfullyEvent$,
-      this.store.taxToolMigrationSuccessEvent$,
-    );
-    this.effects.register(changed$, () => this.reloads.reloadAllEvent$.next());
+    const reload$ = merge(this.refreshDashboardEvent$, this.store.calculationFinishedSuccessfullyEvent$);
+    this.effects.register(reload$, () => this.reloads.reloadAllEvent$.next());
     this.effects.register(this.closeInitialImportFinishedEvent$, () =>
       this.state.set({ showFinishedInitialImport: false }),
     );

@@ -33,6 +33,7 @@ import { DashboardPerformanceImportingComponent } from '../performance/dashboard
 import { DashboardPerformanceComponent } from '../performance/dashboard-performance.component';
 import { DashboardHoldingsComponent } from './dashboard-holdings.component';
 import { DashboardPageStateService } from './dashboard-page-state.service';
+import { DashboardRenewalService } from './dashboard-renewal.service';
 import { DashboardWelcomeCardComponent } from './welcome-card.component';
 
 /** How long the spinner of a refresh turns, however long the answers take: what is loading shows it by itself. */
@@ -63,6 +64,7 @@ const REFRESH_MS = 500;
   ],
   templateUrl: './dashboard.component.html',
   host: { class: 'block w-full' },
+  providers: [DashboardRenewalService],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DashboardComponent {
@@ -105,6 +107,7 @@ export class DashboardComponent {
 
   constructor() {
     this.state.loadDashboardDataEvent$.next();
+    inject(DashboardRenewalService);
     inject(DestroyRef).onDestroy(() => this.state.clearDashboardStateEvent$.next());
     effect(() => {
       // The card is the first slide. Nobody wants to hear a video that they have turned away from.

@@ -31,6 +31,7 @@ export class AssetService {
   readonly holdingAllocation$ = this.holdingState.holdingAllocation$;
   readonly loadHoldingsEvent$ = this.holdingState.loadHoldingsEvent$;
   readonly loadSpamHoldingsEvent$ = this.holdingState.loadSpamHoldingsEvent$;
+  readonly renewHoldingsEvent$ = this.holdingState.renewHoldingsEvent$;
   readonly loadHoldingBreakdownEvent$ = this.holdingState.loadHoldingBreakdownEvent$;
   readonly loadHoldingMismatchesEvent$ = this.holdingState.loadHoldingMismatchesEvent$;
   readonly reloadHoldingDetailsEvent$ = this.holdingState.reloadHoldingDetailsEvent$;
@@ -60,6 +61,7 @@ export class AssetService {
   readonly loadCollectionNftsEvent$ = this.nftState.loadCollectionNftsEvent$;
   readonly reloadCollectionNftsEvent$ = this.nftState.reloadCollectionNftsEvent$;
   readonly loadGalleryNftsEvent$ = this.nftState.loadGalleryNftsEvent$;
+  readonly renewNftsEvent$ = this.nftState.renewNftsEvent$;
   readonly toggleCollectionNftFavoriteEvent$ = this.nftState.toggleCollectionNftFavoriteEvent$;
   readonly toggleNftFavoriteEvent$ = this.nftState.toggleNftFavoriteEvent$;
   readonly toggleCollectionFavoriteEvent$ = this.nftState.toggleCollectionFavoriteEvent$;

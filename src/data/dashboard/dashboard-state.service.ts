@@ -82,6 +82,8 @@ export class DashboardStateService {
   private readonly state = rxState<DashboardState>(({ set }) => set(createStart()));
 
   readonly getInsightsEvent$ = new Subject<void>();
+  /** The same, while those that are there stay. */
+  readonly renewInsightsEvent$ = new Subject<void>();
   readonly getActivityEvent$ = new Subject<UserTheme>();
   readonly chartDateRangeChangeEvent$ = new Subject<ActivityDateRange>();
   readonly chartPaginationChangeEvent$ = new Subject<Pagination>();
@@ -94,8 +96,11 @@ export class DashboardStateService {
   readonly reloadInsightsTab$ = new Subject<void>();
   readonly reloadPerformanceTab$ = new Subject<void>();
   readonly reloadLedgerItemsTab$ = new Subject<void>();
-  /** Not among all: after a calculation the chart follows the server by itself. */
-  readonly reloadChart$ = new Subject<void>();
+  /**
+   * What the figures are worked out from has changed, or they are old: total, chart, figures and the open tab load anew,
+   * and what is shown stays until then. The reloads above leave out the chart, which follows a calculation by itself.
+   */
+  readonly renewEvent$ = new Subject<void>();
 
   readonly insights$ = this.state.select('insights').pipe(filter(insights => insights !== null));
   readonly isInsightsLoading$ = this.state.select('isInsightsLoading');
@@ -143,8 +148,14 @@ export class DashboardStateService {
   }
 
   private serveInsights(): void {
-    this.requests.newest(this.getInsightsEvent$, {
-      start: () => this.state.set({ isInsightsLoading: true }),
+    const load$ = merge(
+      this.getInsightsEvent$.pipe(map(() => true)),
+      this.renewInsightsEvent$.pipe(map(() => false)),
+    );
+    this.requests.newest(load$, {
+      start: isShown => {
+        if (isShown) this.state.set({ isInsightsLoading: true });
+      },
       request: () => this.data.getInsights(),
       success: insights => this.state.set({ insights, isInsightsLoading: false, insightsError: null }),
       failure: insightsError => this.state.set({ isInsightsLoading: false, insightsError }),

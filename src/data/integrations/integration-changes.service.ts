@@ -10,17 +10,13 @@ export class IntegrationChangesService {
   private readonly followUp = injectFollowUp();
 
   readonly changed$ = new Subject<void>();
-  /** Tells the same of a change whose answer got lost: no page hears of its success. */
-  readonly maybeChanged$ = new Subject<void>();
 
   /** For the calls that change them. An answer that got lost may have told of a success. */
   tellSuccess<Answer>(): MonoTypeOperatorFunction<Answer> {
     return this.followUp(
       () => this.changed$.next(),
       error => {
-        if (!(error instanceof LostAnswerError)) return;
-        this.changed$.next();
-        this.maybeChanged$.next();
+        if (error instanceof LostAnswerError) this.changed$.next();
       },
     );
   }

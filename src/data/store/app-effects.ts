@@ -3,12 +3,11 @@ import { environment } from '@core/environment/environment';
 import { injectEffects } from '@core/state/effects';
 import { IntercomService } from '@core/support-chat/intercom.service';
 import { AssetService } from '@data/balances/asset.service';
-import { delay, distinctUntilChanged, filter, merge } from 'rxjs';
+import { delay, distinctUntilChanged, filter } from 'rxjs';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { DashboardInterfaceService } from './dashboard-interface.service';
 import { IntegrationInterfaceService } from './integration-interface.service';
 import { ReportInterfaceService } from './report-interface.service';
-import { TransactionInterfaceService } from './transaction-interface.service';
 import { UserInterfaceService } from './user-interface.service';
 
 /** What the app does by itself when somebody comes or goes. The order decides who acts first on one emission. */
@@ -17,7 +16,6 @@ export function injectAppEffects(): void {
   const assets = inject(AssetService);
   const integrations = inject(IntegrationInterfaceService);
   const user = inject(UserInterfaceService);
-  const transactions = inject(TransactionInterfaceService);
   const reports = inject(ReportInterfaceService);
   const dashboard = inject(DashboardInterfaceService);
   const chat = inject(IntercomService);
@@ -44,16 +42,6 @@ export function injectAppEffects(): void {
     reports.stopCalculationStatusPollingEvent$.next({});
     dashboard.getAllDashboardChartCancelEvent$.next();
   });
-
-  const transactionsChanged$ = merge(
-    transactions.transactionCreatedEvent$,
-    transactions.transactionUpdatedEvent$,
-    transactions.transactionIncludedEvent$,
-    transactions.transactionExcludedEvent$,
-    transactions.transactionResetSuccessEvent$,
-    transactions.transactionDeletedEvent$,
-  );
-  effects.register(transactionsChanged$, () => dashboard.getAllDashboardChartEvent$.next());
 
   // No settings means that the user has gone. The next one may be the same, and gets the chat again.
   const chatUser$ = user.settings$.pipe(distinctUntilChanged((a, b) => a?.userId === b?.userId));

@@ -14,5 +14,5 @@ export class DashboardInterfaceService {
   readonly reloadHoldingsTab$ = this.dashboard.reloadHoldingsTab$;
   readonly reloadLedgerItemsTab$ = this.dashboard.reloadLedgerItemsTab$;
   readonly reloadPerformanceTab$ = this.dashboard.reloadPerformanceTab$;
-  readonly reloadChart$ = this.dashboard.reloadChart$;
+  readonly renewEvent$ = this.dashboard.renewEvent$;
 }

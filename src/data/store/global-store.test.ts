@@ -62,7 +62,6 @@ describe('GlobalStore', () => {
     chat.initializeIntercomEvent$.subscribe(chatUser => log.push(chatUser));
     chat.setLanguageEvent$.subscribe(language => log.push(language));
     chat.logoutIntercomEvent$.subscribe(() => log.push('chat ends'));
-    chart.getAllDashboardChartEvent$.subscribe(() => log.push('chart'));
     chart.getAllDashboardChartCancelEvent$.subscribe(() => log.push('no chart'));
     store = TestBed.inject(GlobalStore);
   }
@@ -155,13 +154,6 @@ describe('GlobalStore', () => {
     expect(log).toEqual(['chat ends', 'no chart']);
     // The settings held so far no longer count.
     loadSettings(user('u1'));
-  });
-
-  it('draws the chart of the whole time anew when transactions have changed', () => {
-    start();
-    store.transactionDeletedEvent$.next(['t1']);
-    store.transactionExcludedEvent$.next(['t2']);
-    expect(log).toEqual(['chart', 'chart']);
   });
 
   it('tells how an import ended also when the panel is closed, but not the next person', () => {

@@ -107,6 +107,7 @@ export class GlobalStore {
   readonly holdingsAllocation$ = this.assets.holdingAllocation$;
   readonly loadHoldingsEvent$ = this.assets.loadHoldingsEvent$;
   readonly loadSpamHoldingsEvent$ = this.assets.loadSpamHoldingsEvent$;
+  readonly renewHoldingsEvent$ = this.assets.renewHoldingsEvent$;
   readonly loadHoldingBreakdownEvent$ = this.assets.loadHoldingBreakdownEvent$;
   readonly loadHoldingMismatchesEvent$ = this.assets.loadHoldingMismatchesEvent$;
   readonly reloadHoldingDetailsEvent$ = this.assets.reloadHoldingDetailsEvent$;
@@ -148,6 +149,7 @@ export class GlobalStore {
   readonly loadCollectionNftsEvent$ = this.assets.loadCollectionNftsEvent$;
   readonly reloadCollectionNftsEvent$ = this.assets.reloadCollectionNftsEvent$;
   readonly loadGalleryNftsEvent$ = this.assets.loadGalleryNftsEvent$;
+  readonly renewNftsEvent$ = this.assets.renewNftsEvent$;
   readonly toggleCollectionNftFavoriteEvent$ = this.assets.toggleCollectionNftFavoriteEvent$;
   readonly toggleNftFavoriteEvent$ = this.assets.toggleNftFavoriteEvent$;
   readonly toggleCollectionFavoriteEvent$ = this.assets.toggleCollectionFavoriteEvent$;
@@ -170,7 +172,7 @@ export class GlobalStore {
   readonly loadIntegrationFilterEvent$ = this.integrations.loadIntegrationFilterEvent$;
   readonly loadIntegrationsAvailabilityEvent$ = this.integrations.loadIntegrationsAvailabilityEvent$;
   readonly loadDashboardIntegrationsEvent$ = this.integrations.loadDashboardIntegrationsEvent$;
-  readonly reloadDashboardIntegrationsEvent$ = this.integrations.reloadDashboardIntegrationsEvent$;
+  readonly renewDashboardIntegrationsEvent$ = this.integrations.renewDashboardIntegrationsEvent$;
   readonly clearDashboardIntegrationsEvent$ = this.integrations.clearDashboardStateEvent$;
   readonly invalidateUserIntegrationsCacheEvent$ = this.integrations.invalidateIntegrationsCacheEvent$;
   readonly invalidateUserIntegrationsStatusCacheEvent$ =

@@ -44,7 +44,7 @@ export class IntegrationInterfaceService {
   readonly loadIntegrationsAvailabilityEvent$ = this.items.loadIntegrationsStatusEvent$;
   readonly loadIntegrationFilterEvent$ = this.items.loadIntegrationFilterEvent$;
   readonly loadDashboardIntegrationsEvent$ = this.items.loadDashboardIntegrationsEvent$;
-  readonly reloadDashboardIntegrationsEvent$ = this.items.reloadDashboardIntegrationsEvent$;
+  readonly renewDashboardIntegrationsEvent$ = this.items.renewDashboardIntegrationsEvent$;
   readonly clearDashboardStateEvent$ = this.items.clearDashboardIntegrationsEvent$;
   readonly invalidateIntegrationsCacheEvent$ = this.items.invalidateUserIntegrationsCacheEvent$;
   readonly invalidateUserIntegrationsStatusCacheEvent$ =

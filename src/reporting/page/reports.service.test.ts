@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { GlobalStore } from '@data/store/global-store';
@@ -147,7 +148,7 @@ describe('ReportsService', () => {
     ]);
   });
 
-  it('follows a running calculation, patient with slow and cut requests, until the server fails', async () => {
+  it('follows a running calculation to its end, whatever becomes of single questions', async () => {
     const { requests, ends, messages, vm, answer, fail } = await open();
     answer(PROCESSING);
     vi.advanceTimersByTime(11_999);
@@ -159,13 +160,43 @@ describe('ReportsService', () => {
     vi.advanceTimersByTime(12_000);
     expect(requests).toHaveLength(3);
     fail(500);
-    vi.advanceTimersByTime(60_000);
-    expect([vm().calculationStatus, messages, ends, requests.length]).toEqual([
-      ERROR,
+    vi.advanceTimersByTime(12_000);
+    expect([vm().calculationStatus, messages, ends, requests.length]).toEqual([PROCESSING, [], [], 4]);
+    answer(COMPLETED);
+    expect([vm().calculationStatus, ends]).toEqual([
+      COMPLETED,
+      [{ year: 2023, isCalculationSuccessful: true }],
+    ]);
+  });
+
+  it('tells once that nobody knows how the year stands, and asks on', async () => {
+    const { requests, messages, vm, answer, fail } = await open();
+    fail(500);
+    vi.advanceTimersByTime(12_000);
+    fail(500);
+    vi.advanceTimersByTime(12_000);
+    expect([vm().calculationStatus, messages, requests.length]).toEqual([
+      null,
       ['calculation-status-error'],
-      [{ year: 2023, isCalculationSuccessful: false }],
       3,
     ]);
+    answer(COMPLETED);
+    expect(vm().calculationStatus).toBe(COMPLETED);
+  });
+
+  it('finds out whether a calculation has begun whose answer got lost', async () => {
+    const { service, starts, requests, ends, messages, vm, answer } = await open();
+    service.calculateReportEvent$.next();
+    starts[0]!.error(new LostAnswerError(new HttpErrorResponse({ status: 0 })));
+    expect([vm().calculationStatus, messages, requests.length]).toEqual([
+      null,
+      ['start-calculation-error'],
+      2,
+    ]);
+    answer(PROCESSING);
+    vi.advanceTimersByTime(12_000);
+    answer(COMPLETED);
+    expect(ends.map(({ isCalculationSuccessful }) => isCalculationSuccessful)).toEqual([false, true]);
   });
 
   it('takes no end of a calculation for that of another year', async () => {

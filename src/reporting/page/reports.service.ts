@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { REPORT_CALCULATION_HANDLER } from '@core/device/report-calculation-handler';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
@@ -28,7 +29,7 @@ import { REPORTS_PARAMS, readReportsQuery } from './reports-address';
 const pollingInterval = 12_000;
 const snackbarDuration = 8000;
 const START_FAILED = 'start-calculation-error';
-const CALCULATION_FAILED = 'calculation-status-error';
+const STATUS_FAILED = 'calculation-status-error';
 
 export interface ReportsPageState {
   currentTabId: TabId;
@@ -91,6 +92,8 @@ export class ReportsService {
   );
 
   private readonly statusUnansweredEvent$ = new Subject<void>();
+  /** That nobody knows how the shown year stands. */
+  private hasToldFailure = false;
   /** The year to calculate. A slow phone takes in a second tap before the button is locked: it made two reports. */
   private readonly start$ = this.calculateReportEvent$.pipe(
     map(() => this.state.get()),
@@ -152,6 +155,7 @@ export class ReportsService {
     } else {
       // The end of a calculation that still runs would be told for the wrong year.
       this.state.set({ ...change, calculationStatus: null, isCalculationStatusPollingRunning: false });
+      this.hasToldFailure = false;
       this.loadCalculationStatusEvent$.next();
     }
     this.writeAddress();
@@ -168,7 +172,7 @@ export class ReportsService {
       // From here on it counts as running: a short one has ended before anybody could see it run.
       start: () => {
         // They told of the last try.
-        [START_FAILED, CALCULATION_FAILED].forEach(id => this.snackbarService.closeSnackbar$.next(id));
+        [START_FAILED, STATUS_FAILED].forEach(id => this.snackbarService.closeSnackbar$.next(id));
         this.state.set({
           calculationStatus: CalculationStatus.PROCESSING,
           isCalculationStatusPollingRunning: true,
@@ -181,11 +185,16 @@ export class ReportsService {
       failure: (error, year) => {
         console.error(error);
         this.failureSnackbar.show(START_FAILED, error, snackbarDuration);
-        if (isShown(year)) {
-          this.state.set({
-            calculationStatus: CalculationStatus.ERROR,
-            isCalculationStatusPollingRunning: false,
-          });
+        if (!isShown(year)) return;
+        const isLost = error instanceof LostAnswerError;
+        this.state.set({
+          calculationStatus: isLost ? null : CalculationStatus.ERROR,
+          isCalculationStatusPollingRunning: false,
+        });
+        if (isLost) {
+          // It may have begun, and even ended.
+          this.endPolling(false);
+          this.loadCalculationStatusEvent$.next();
         }
       },
     });
@@ -201,14 +210,13 @@ export class ReportsService {
       request: year => (year === null ? EMPTY : this.data.getCalculationResult(year)),
       success: result => this.follow(result),
       failure: error => {
-        // Phones cut the requests of an app in the background, which says nothing about the calculation.
-        if (error instanceof HttpErrorResponse && error.status === 0) {
-          this.statusUnansweredEvent$.next();
-          return;
-        }
-        this.endPolling(false);
-        this.state.set({ calculationStatus: CalculationStatus.ERROR });
-        this.failureSnackbar.show(CALCULATION_FAILED, error, snackbarDuration);
+        // It says nothing about a calculation, which may run: the question is asked again until there is an answer.
+        this.statusUnansweredEvent$.next();
+        // Phones cut the requests of an app in the background.
+        const isCut = error instanceof HttpErrorResponse && error.status === 0;
+        if (this.state.get('calculationStatus') !== null || this.hasToldFailure || isCut) return;
+        this.hasToldFailure = true;
+        this.failureSnackbar.show(STATUS_FAILED, error, snackbarDuration);
       },
     });
   }

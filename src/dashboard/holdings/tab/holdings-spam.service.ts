@@ -5,7 +5,6 @@ import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service'
 import { injectEffects } from '@core/state/effects';
 import type { SpamMark } from '@data/balances/holdings/holding-state.service';
 import { sendChange } from '@data/shared/outcomes';
-import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { GlobalStore } from '@data/store/global-store';
 import { TranslateService } from '@ngx-translate/core';
 import { Subject, catchError, map, of } from 'rxjs';
@@ -19,7 +18,6 @@ const FAILURE_ID = 'set-holding-as-spam-failure';
 @Injectable()
 export class HoldingsSpamService {
   private readonly store = inject(GlobalStore);
-  private readonly reloads = inject(DashboardInterfaceService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly snackbarService = inject(SnackbarService);
@@ -61,8 +59,5 @@ export class HoldingsSpamService {
       `add-holding-as-spam-${isSpam}`,
       isSpam ? 'dashboard.holdings.spam.success' : 'dashboard.holdings.spam.removedSuccess',
     );
-    // Fake tokens inflate the total and the chart too.
-    this.reloads.reloadAllEvent$.next();
-    this.reloads.reloadChart$.next();
   }
 }

@@ -85,6 +85,10 @@ export class HoldingsTabStateService implements DashboardTabList {
     this.loadHoldingsEvent$.next(request);
   }
 
+  renew(): void {
+    this.store.renewHoldingsEvent$.next();
+  }
+
   private followStore(): void {
     const { state, store } = this;
     state.connect(

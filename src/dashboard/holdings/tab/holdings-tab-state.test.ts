@@ -124,8 +124,6 @@ describe('holdings tab', () => {
     open();
     const messages: string[] = [];
     TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(String(id)));
-    const reloadAll = vi.fn();
-    TestBed.inject(DashboardInterfaceService).reloadAllEvent$.subscribe(reloadAll);
     state.filterChangeEvent$.next({});
     spamLists()[0]!.flush(balancesAnswer([balance()]));
     expect(vm.spamHoldings).toHaveLength(1);
@@ -134,11 +132,11 @@ describe('holdings tab', () => {
     unmark();
     const [changed] = take('/assets/spam');
     changed!.flush(null);
-    expect([messages.splice(0), reloadAll.mock.calls.length]).toEqual([['add-holding-as-spam-false'], 1]);
+    expect(messages.splice(0)).toEqual(['add-holding-as-spam-false']);
     unmark();
     const [failed] = take('/assets/spam');
     close();
     failed!.flush({}, down);
-    expect([messages, reloadAll.mock.calls.length]).toEqual([['set-holding-as-spam-failure'], 1]);
+    expect(messages).toEqual(['set-holding-as-spam-failure']);
   });
 });

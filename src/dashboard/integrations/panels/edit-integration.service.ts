@@ -6,7 +6,6 @@ import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service'
 import type { IntegrationEditInput } from '@data/integrations/list/integration-requests';
 import { sendChange } from '@data/shared/outcomes';
 import { GlobalStore } from '@data/store/global-store';
-import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import type { ExchangeUploadRequest } from '@data/transactions/imports/import-requests';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
@@ -16,7 +15,6 @@ import { tap } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class EditIntegrationService {
   private readonly store = inject(GlobalStore);
-  private readonly dashboard = inject(DashboardInterfaceService);
   private readonly snackbarService = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
@@ -36,25 +34,14 @@ export class EditIntegrationService {
       event$: this.store.deleteIntegrationEvent$,
       success$: this.store.deleteIntegrationSuccessEvent$,
       failure$: this.store.deleteIntegrationErrorEvent$,
-    }).pipe(
-      this.tell(id, 'editIntegration.deleteSuccess', 'editIntegration.deleteFailure'),
-      // The totals and the chart above the list count what it held.
-      tap(() => {
-        this.dashboard.reloadAllEvent$.next();
-        this.dashboard.reloadChart$.next();
-      }),
-    );
+    }).pipe(this.tell(id, 'editIntegration.deleteSuccess', 'editIntegration.deleteFailure'));
   }
 
   /** The app tells itself how many transactions were imported. */
   upload(request: ExchangeUploadRequest): Observable<unknown> {
     return this.store.uploadAndImportExchangeCsv(request).pipe(
       tap({
-        next: () => {
-          this.csvImportErrorService.closeMessages();
-          // The totals above the list lack what it now holds.
-          this.dashboard.reloadAllEvent$.next();
-        },
+        next: () => this.csvImportErrorService.closeMessages(),
         error: (error: unknown) => this.csvImportErrorService.handleCsvImportError(error),
       }),
     );

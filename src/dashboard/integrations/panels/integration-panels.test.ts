@@ -10,7 +10,6 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SharedIntegrationType, SharedRequiredField } from '@core/vocabulary/integrations';
 import type { Exchange } from '@data/integrations/catalogue/catalogue';
 import type { EditIntegrationDialogData } from '@data/integrations/catalogue/integration-state.service';
-import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { GlobalStore } from '@data/store/global-store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ModalService } from '@ui/modal/modal.service';
@@ -143,8 +142,6 @@ describe('panels of integrations', () => {
 
     it('sends files before the form, keeps them after a failure, and stays open for a wrong name', async () => {
       await open();
-      const reloadTotals = vi.fn();
-      TestBed.inject(DashboardInterfaceService).reloadAllEvent$.subscribe(reloadTotals);
       const chooser = pane().querySelector<HTMLInputElement>('input[type=file]')!;
       Object.defineProperty(chooser, 'files', { value: [new File(['x'], 'a.csv')] });
       chooser.dispatchEvent(new Event('change'));
@@ -156,10 +153,8 @@ describe('panels of integrations', () => {
 
       await type(nameField, '');
       saveButton().click();
-      expect(reloadTotals).not.toHaveBeenCalled();
       one('POST').flush({ importedTransactions: 1 });
       await settle();
-      expect(reloadTotals).toHaveBeenCalledOnce();
       expect(pane().querySelectorAll('ui-file-upload li')).toHaveLength(0);
       expect(saveButton().disabled).toBe(true);
       await type(nameField, 'Yours');

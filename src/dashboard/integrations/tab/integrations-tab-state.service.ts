@@ -4,9 +4,7 @@ import { LocalStorageService } from '@core/client-record/local-storage.service';
 import type { PageMeta } from '@core/paging/page-meta';
 import { getDefaultMeta, mapMetaToPagination } from '@core/paging/paging';
 import { isEqual } from '@core/records/is-equal';
-import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
-import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { GlobalStore } from '@data/store/global-store';
 import { rxState } from '@rx-angular/state';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
@@ -18,7 +16,6 @@ import { IntegrationBreakdownService } from './integration-breakdown.service';
 import { IntegrationMismatchesService } from './integration-mismatches.service';
 import { IntegrationPanelsService } from './integration-panels.service';
 import { IntegrationSpamService } from './integration-spam.service';
-import { IntegrationsSyncPollingService } from './integrations-sync.service';
 import type { IntegrationsTabState } from './integrations-tab-state';
 import { INTEGRATIONS_TAB_START } from './integrations-tab-state';
 import { getListReloads } from './list-reloads';
@@ -27,14 +24,11 @@ import { getListReloads } from './list-reloads';
 @Injectable()
 export class IntegrationsTabStateService implements DashboardTabList {
   private readonly store = inject(GlobalStore);
-  private readonly polling = inject(IntegrationsSyncPollingService);
   private readonly breakdown = inject(IntegrationBreakdownService);
   private readonly mismatches = inject(IntegrationMismatchesService);
   private readonly spam = inject(IntegrationSpamService);
   private readonly panels = inject(IntegrationPanelsService);
-  private readonly reloads = inject(DashboardInterfaceService);
   private readonly refreshable = inject(REFRESHABLE);
-  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly breakpoints = inject(BreakpointService);
   private readonly storage = inject(LocalStorageService);
   private readonly effects = injectEffects();
@@ -45,7 +39,6 @@ export class IntegrationsTabStateService implements DashboardTabList {
   /** The page shown or asked for, once more. */
   readonly reloadIntegrationsEvent$ = new Subject<void>();
   readonly changeIntegrationsPaginationEvent$ = new Subject<{ meta: PageMeta }>();
-  readonly stopIntegrationsPollingEvent$ = this.polling.stopIntegrationsPollingEvent$;
 
   readonly openEditIntegrationDialogEvent$ = this.panels.openEditIntegrationDialogEvent$;
   readonly openAddIntegrationToGroupDialogEvent$ = this.panels.openAddIntegrationToGroupDialogEvent$;
@@ -81,7 +74,6 @@ export class IntegrationsTabStateService implements DashboardTabList {
     this.followSources();
     this.serveList();
     this.serveReloads();
-    this.tellFailures();
   }
 
   getDefaultMeta(): PageMeta {
@@ -99,14 +91,21 @@ export class IntegrationsTabStateService implements DashboardTabList {
     this.loadIntegrationsEvent$.next(request);
   }
 
+  renew(): void {
+    this.store.renewDashboardIntegrationsEvent$.next();
+  }
+
   private followSources(): void {
-    const { state, store, polling } = this;
+    const { state, store } = this;
     state.connect(
       store.dashboardIntegrations$.pipe(
-        map(({ data, loading, isFavoriteLoading, meta, error, isLoaded }) => ({
+        map(({ data, loading, isFavoriteLoading, syncAllLoading, meta, error, isLoaded, ...list }) => ({
           integrations: data,
           loading,
           isFavoriteLoading,
+          isSyncAllLoading: syncAllLoading,
+          isAnyWidgetSyncing: list.isAnyWidgetSyncing ?? null,
+          finishedInitialSync: list.finishedInitialSync ?? null,
           meta,
           isAnswered: isLoaded && error === null,
           hasFailed: error !== null,
@@ -125,9 +124,6 @@ export class IntegrationsTabStateService implements DashboardTabList {
     state.connect('breakdownDetails', this.breakdown.breakdownDetails$);
     state.connect('mismatchesDetails', this.mismatches.mismatchesDetails$);
     state.connect('spamDetails', this.spam.spamDetails$);
-    state.connect('isAnyWidgetSyncing', polling.isAnyWidgetSyncing$);
-    state.connect('isSyncAllLoading', polling.isSyncAllLoading$);
-    state.connect('finishedInitialSync', polling.finishedInitialSync$);
     state.connect('userTheme', store.userTheme$);
     state.connect(
       'hideMismatchesBelowFiat',
@@ -183,7 +179,7 @@ export class IntegrationsTabStateService implements DashboardTabList {
   }
 
   private serveReloads(): void {
-    const { effects, store, polling } = this;
+    const { effects, store } = this;
     const { atPage$, fromStart$ } = getListReloads(store);
     const reload$ = merge(
       merge(this.reloadIntegrationsEvent$, this.refreshable.refreshEvent$, atPage$).pipe(map(() => false)),
@@ -199,23 +195,5 @@ export class IntegrationsTabStateService implements DashboardTabList {
       filter(meta => meta !== null),
     );
     effects.register(reload$, meta => this.loadPage(meta));
-    effects.register(polling.reloadIntegrationsEvent$, () => store.reloadDashboardIntegrationsEvent$.next());
-    effects.register(polling.firstImportCompleteEvent$, () => {
-      this.reloads.reloadAllEvent$.next();
-      store.startCalculationEvent$.next();
-    });
-  }
-
-  private tellFailures(): void {
-    const { effects, store, failureSnackbar } = this;
-    effects.register(store.syncIntegrationNowFailureEvent$, ({ request, error }) =>
-      failureSnackbar.show(`sync-failure-${request.id}`, error),
-    );
-    effects.register(store.syncMultipleIntegrationsNowFailureEvent$, ({ request, error }) =>
-      failureSnackbar.show(`sync-failure-${request.widgetIds.join()}`, error),
-    );
-    effects.register(store.syncAllIntegrationsFailureEvent$, ({ error }) =>
-      failureSnackbar.show('sync-all-failure', error),
-    );
   }
 }

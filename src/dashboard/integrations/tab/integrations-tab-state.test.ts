@@ -7,7 +7,6 @@ import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { provideDevice } from '@core/device/provide-device';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { HoldingsSortOption } from '@core/vocabulary/sorting';
-import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { GlobalStore } from '@data/store/global-store';
 import { provideTranslateService } from '@ngx-translate/core';
 import { ModalService } from '@ui/modal/modal.service';
@@ -18,7 +17,6 @@ import { IntegrationBreakdownService } from './integration-breakdown.service';
 import { IntegrationMismatchesService } from './integration-mismatches.service';
 import { IntegrationPanelsService } from './integration-panels.service';
 import { IntegrationSpamService } from './integration-spam.service';
-import { IntegrationsSyncPollingService } from './integrations-sync.service';
 import type { IntegrationsTabState } from './integrations-tab-state';
 import { IntegrationsTabStateService } from './integrations-tab-state.service';
 
@@ -54,7 +52,6 @@ describe('integrations tab', () => {
         IntegrationMismatchesService,
         IntegrationPanelsService,
         IntegrationSpamService,
-        IntegrationsSyncPollingService,
         IntegrationsTabStateService,
       ],
     });
@@ -94,9 +91,8 @@ describe('integrations tab', () => {
 
   it.each<[string, number[], (events: GlobalStore) => void]>([
     ['a pull', [2], () => refreshEvent$.next()],
-    ['a finished import', [2], events => events.importFinishedWithSuccessEvent$.next({} as never)],
+    ['a change elsewhere', [2], () => state.renew()],
     ['a star', [2], events => events.toggleIntegrationGroupFavoriteSuccessEvent$.next({} as never)],
-    ['a mended mismatch', [2], events => events.requestBalanceAutofixSuccessEvent$.next({ widgetId: 1 })],
     ['a deletion', [1], events => events.deleteIntegrationSuccessEvent$.next(1)],
     ['a deactivation', [1], events => events.toggleIntegrationActivationSuccessEvent$.next(1)],
     ['a changed group', [1], events => events.removeIntegrationFromGroupSuccessEvent$.next(1)],
@@ -120,19 +116,6 @@ describe('integrations tab', () => {
     state.reloadIntegrationsEvent$.next();
     lists()[0]!.flush(answer());
     expect(tell()).toEqual([true, false, 0]);
-  });
-
-  it('brings new figures and one calculation when the first import is over', () => {
-    open();
-    const events: string[] = [];
-    TestBed.inject(DashboardInterfaceService).reloadAllEvent$.subscribe(() => events.push('reload'));
-    store.startCalculationEvent$.subscribe(() => events.push('calculation'));
-    state.filterChangeEvent$.next({});
-    lists()[0]!.flush(answer({ isAnyWidgetSyncing: true, finishedInitialSync: false }));
-    TestBed.inject(IntegrationsSyncPollingService).reloadIntegrationsEvent$.next();
-    expect([vm.loading, events]).toEqual([false, []]);
-    lists()[0]!.flush(answer());
-    expect(events).toEqual(['reload', 'calculation']);
   });
 
   it.each([
@@ -171,7 +154,7 @@ describe('integrations tab', () => {
     expect(asked()).toEqual(['5', '5']);
   });
 
-  it('tells which sync could not be started', () => {
+  it('tells which sync could not be started, also when the dashboard is closed by then', () => {
     open();
     const messages: unknown[] = [];
     TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id, content }) => messages.push([id, content]));

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Integration } from '@core/records/integration';
 import { TopMargin } from '@core/vocabulary/layout';
@@ -31,10 +31,6 @@ export class IntegrationsTabComponent {
 
   protected readonly integrationsSortItems = INTEGRATIONS_SORT_ITEMS;
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
-
-  constructor() {
-    inject(DestroyRef).onDestroy(() => this.state.stopIntegrationsPollingEvent$.next());
-  }
 
   /** All lists, so that the row knows which of its tabs have something to show. */
   loadIntegrationTabs({ id: widgetId, children }: Integration): void {

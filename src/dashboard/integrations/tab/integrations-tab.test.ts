@@ -146,13 +146,4 @@ describe('dashboard-integrations-tab', () => {
     expect(shown.map(([name]) => name)).toEqual(expected);
     if (expected.includes('hidden')) expect(readTexts(host)).toContain('integrations.hidden.table.title (1)');
   });
-
-  it('has the polling begin anew when it is closed', () => {
-    const { fixture } = render({});
-    const stopped = vi.fn();
-    const state = TestBed.inject(IntegrationsTabStateService);
-    state.stopIntegrationsPollingEvent$.subscribe(stopped);
-    fixture.destroy();
-    expect(stopped).toHaveBeenCalledOnce();
-  });
 });

@@ -4,17 +4,14 @@ import { merge } from 'rxjs';
 
 type StoreEvent = keyof GlobalStore & `${string}SuccessEvent$`;
 
-/** After these the rows are still where they were. */
-const KEEPS_PAGE: readonly (StoreEvent | 'importFinishedWithSuccessEvent$')[] = [
+/** After these the rows are still where they were. What alters figures renews the open tab anyway. */
+const KEEPS_PAGE: readonly StoreEvent[] = [
   'toggleIntegrationFavoriteSuccessEvent$',
   'toggleIntegrationGroupFavoriteSuccessEvent$',
-  'editIntegrationSuccessEvent$',
-  'importFinishedWithSuccessEvent$',
   'syncIntegrationNowSuccessEvent$',
   'syncMultipleIntegrationsNowSuccessEvent$',
   'syncMissingTransactionsSuccessEvent$',
   'syncAllIntegrationsSuccessEvent$',
-  'requestBalanceAutofixSuccessEvent$',
 ];
 
 /** These add rows to the list, or take some out. */

@@ -74,6 +74,8 @@ export class HoldingStateService {
   readonly loadHoldingsEvent$ = new Subject<BalanceQuery>();
   /** Loads all of them, with so many at once. */
   readonly loadSpamHoldingsEvent$ = new Subject<BalanceQuery>();
+  /** Both lists have changed on the server: what is shown of them loads again without a word. */
+  readonly renewHoldingsEvent$ = new Subject<void>();
   readonly loadHoldingBreakdownEvent$ = new Subject<HoldingDetailQuery>();
   readonly loadHoldingMismatchesEvent$ = new Subject<HoldingDetailQuery>();
   /** Loads the shown details of an asset again, at their page and without a word. */
@@ -90,6 +92,7 @@ export class HoldingStateService {
     start: START_PAGE,
     getId: row => ('groupId' in row ? row.groupId : `${row.asset.assetId ?? ''} ${row.asset.basketId ?? ''}`),
     load$: this.loadHoldingsEvent$,
+    renew$: this.renewHoldingsEvent$,
     request: query => this.balanceData.getGroupedBalances(query),
     failureId: 'holdings-error',
   });
@@ -98,6 +101,7 @@ export class HoldingStateService {
   private readonly spam = injectPagedList({
     ...BALANCE_DETAIL_RULES,
     load$: this.loadSpamHoldingsEvent$,
+    renew$: this.renewHoldingsEvent$,
     request: requestAllPages(query =>
       this.balanceData.getAssetBalances(query).pipe(map(page => toBalanceDetail(page))),
     ),
@@ -154,11 +158,12 @@ export class HoldingStateService {
         ...change,
       }));
     this.requests.newest(this.loadHoldingsAllocationEvent$, {
-      start: () => set({ loading: true }),
+      // What is shown stays until there is something newer.
+      start: () => set({ loading: this.state.get('holdingsAllocation').total === undefined }),
       request: ({ pageSize }) => this.balanceData.getBalanceAllocation(pageSize),
       success: ({ balances, total, otherBalance }) =>
         set({ balances, total, otherBalance, loading: false, error: null }),
-      failure: error => this.state.set({ holdingsAllocation: { ...START.holdingsAllocation, error } }),
+      failure: error => set({ loading: false, error }),
     });
   }
 

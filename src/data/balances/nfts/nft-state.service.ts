@@ -60,6 +60,8 @@ export class NftStateService {
   /** Loads what an opened collection shows again, without a word. Takes its basket id. */
   readonly reloadCollectionNftsEvent$ = new Subject<number>();
   readonly loadGalleryNftsEvent$ = new Subject<NftQuery>();
+  /** Collections and gallery have changed on the server: what is shown of them loads again without a word. */
+  readonly renewNftsEvent$ = new Subject<void>();
   readonly toggleCollectionNftFavoriteEvent$ = new Subject<{ basketId: number; nft: Nft }>();
   readonly toggleNftFavoriteEvent$ = new Subject<Nft>();
   readonly toggleCollectionFavoriteEvent$ = new Subject<NftCollection>();
@@ -74,6 +76,7 @@ export class NftStateService {
   private readonly collections = injectPagedList<NftCollectionQuery, NftCollectionPage>({
     ...COLLECTION_RULES,
     load$: this.loadNftCollectionsEvent$,
+    renew$: this.renewNftsEvent$,
     request: query => this.balanceData.getNftCollections(query),
     loaded: () => this.forgetUnlisted(),
     failureId: 'nfts-error',
@@ -81,6 +84,7 @@ export class NftStateService {
   private readonly hiddenCollections = injectPagedList<NftCollectionQuery, NftCollectionPage>({
     ...COLLECTION_RULES,
     load$: this.loadHiddenNftCollectionsEvent$.pipe(map(() => HIDDEN_COLLECTIONS)),
+    renew$: this.renewNftsEvent$,
     request: requestAllPages(query => this.balanceData.getNftCollections(query)),
     loaded: () => this.forgetUnlisted(),
     failureId: 'nfts-error',
@@ -96,6 +100,7 @@ export class NftStateService {
   private readonly gallery = injectPagedList<NftQuery, NftPage>({
     ...NFT_RULES,
     load$: this.loadGalleryNftsEvent$,
+    renew$: this.renewNftsEvent$,
     request: query => this.balanceData.getNfts(query),
     failureId: 'nfts-error',
   });

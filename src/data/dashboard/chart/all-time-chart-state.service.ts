@@ -2,7 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { injectRequests } from '@core/state/requests';
 import { SharedChartType } from '@core/vocabulary/charts';
 import { rxState } from '@rx-angular/state';
-import { EMPTY, Subject, defer, delay, expand, filter, takeUntil } from 'rxjs';
+import { EMPTY, Subject, defer, delay, expand, filter, retry, takeUntil } from 'rxjs';
 import { DashboardDataService } from '../dashboard-data.service';
 import type { ChartSeriesSet } from './chart-series';
 import type { DashboardChart } from './dashboard-chart';
@@ -41,7 +41,10 @@ export class AllTimeChartStateService {
     this.requests.newest(this.getAllDashboardChartEvent$, {
       request: () =>
         chart$.pipe(
-          expand(({ isCalculating }) => (isCalculating ? chart$.pipe(delay(UPDATE_PAUSE)) : EMPTY)),
+          // The calculation goes on, whatever becomes of one question.
+          expand(({ isCalculating }) =>
+            isCalculating ? chart$.pipe(retry({ delay: UPDATE_PAUSE }), delay(UPDATE_PAUSE)) : EMPTY,
+          ),
           takeUntil(this.getAllDashboardChartCancelEvent$),
         ),
       success: chart => this.state.set(toState(chart)),

@@ -101,6 +101,7 @@ describe('DashboardIntegrationsStateService', () => {
     expect(state.syncAllLoading).toBe(false);
     expect(told).toEqual([
       ['integration-deactivate', 'integrations.deactivate.snackbar.error'],
+      ['sync-all-failure', 'Nothing to sync'],
       { request: undefined, error: 'Nothing to sync' },
     ]);
   });

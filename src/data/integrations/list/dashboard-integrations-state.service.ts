@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import type { Integration, IntegrationListItem } from '@core/records/integration';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
-import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { injectChanges } from '@data/shared/changes';
 import type { ListState } from '@data/shared/lists/list-state';
 import { injectPagedList } from '@data/shared/lists/paged-list';
@@ -46,6 +46,7 @@ const START = { data: [], meta: DEFAULT_META };
 export class DashboardIntegrationsStateService {
   private readonly data = inject(IntegrationDataService);
   private readonly snackbarService = inject(SnackbarService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly translateService = inject(TranslateService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
@@ -56,6 +57,8 @@ export class DashboardIntegrationsStateService {
   readonly loadDashboardIntegrationsEvent$ = new Subject<IntegrationListQuery>();
   /** Loads both lists again as they are shown, and says nothing when that fails. For polling. */
   readonly reloadDashboardIntegrationsEvent$ = new Subject<void>();
+  /** Both lists have changed on the server, and load again as quietly. */
+  readonly renewDashboardIntegrationsEvent$ = new Subject<void>();
   readonly clearDashboardIntegrationsEvent$ = new Subject<void>();
 
   readonly toggleIntegrationFavoriteEvent$ = new Subject<FavoriteToggle>();
@@ -71,11 +74,6 @@ export class DashboardIntegrationsStateService {
   readonly syncAllSuccessEvent$ = new Subject<void>();
   /** Carries the text for the user. */
   readonly syncAllFailureEvent$ = new Subject<FailedChange<void, string>>();
-
-  private readonly reloadQuietly$ = merge(
-    this.reloadDashboardIntegrationsEvent$,
-    inject(IntegrationChangesService).maybeChanged$,
-  );
   private readonly list = injectPagedList<IntegrationListQuery, IntegrationPage>({
     start: START,
     // Groups count their own.
@@ -85,7 +83,8 @@ export class DashboardIntegrationsStateService {
       finishedInitialSync,
     }),
     load$: this.loadDashboardIntegrationsEvent$,
-    reloadQuietly$: this.reloadQuietly$,
+    reloadQuietly$: this.reloadDashboardIntegrationsEvent$,
+    renew$: this.renewDashboardIntegrationsEvent$,
     request: query => this.data.getIntegrations(query),
     failureId: 'dashboard-integrations-error',
   });
@@ -93,7 +92,8 @@ export class DashboardIntegrationsStateService {
     start: START,
     getId: ({ id }) => id,
     load$: this.loadDashboardIntegrationsEvent$.pipe(map(() => 'hidden')),
-    reloadQuietly$: this.reloadQuietly$,
+    reloadQuietly$: this.reloadDashboardIntegrationsEvent$,
+    renew$: this.renewDashboardIntegrationsEvent$,
     request: () => this.data.getDeactivatedIntegrations(),
     failureId: 'dashboard-integrations-error',
   });
@@ -121,6 +121,10 @@ export class DashboardIntegrationsStateService {
       success: () => this.syncAllSuccessEvent$.next(),
       failure$: this.syncAllFailureEvent$,
     });
+    // The list that it was asked for in may have been left by then.
+    this.effects.register(this.syncAllFailureEvent$, ({ error }) =>
+      this.failureSnackbar.show('sync-all-failure', error),
+    );
     this.effects.register(this.clearDashboardIntegrationsEvent$, () => {
       this.list.clear();
       this.hiddenList.clear();

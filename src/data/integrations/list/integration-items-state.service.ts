@@ -1,6 +1,5 @@
 import { Injectable, inject } from '@angular/core';
 import { CacheService } from '@core/cache/cache.service';
-import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import type { FilterOption } from '@core/filter/filter-option';
 import { flattenIntegrations } from '@core/integrations/integration-type';
 import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
@@ -10,14 +9,17 @@ import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
+import { FirstImportService } from '@data/integrations/syncs/first-import.service';
+import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
 import { injectChanges } from '@data/shared/changes';
 import { holdData } from '@data/shared/held-data';
 import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
-import { Subject, map } from 'rxjs';
+import { Subject, filter, map } from 'rxjs';
 import { DashboardIntegrationsStateService } from './dashboard-integrations-state.service';
 import { IntegrationDataService } from './integration-data.service';
-import type { IntegrationEditInput, IntegrationSyncStatus } from './integration-requests';
+import type { IntegrationEditInput } from './integration-requests';
+import { ALL_INTEGRATIONS } from './integration-requests';
 import { SyncNowService } from './sync-now.service';
 import { UserIntegrationCreationService } from './user-integration-creation.service';
 
@@ -28,9 +30,6 @@ export interface IntegrationsAvailability {
 }
 
 const AVAILABILITY_START: IntegrationsAvailability = { areIntegrationsAvailable: true, loading: true };
-
-/** Longer lists are cut: nobody has come near it. */
-const ALL_INTEGRATIONS = { page: 1, size: 1000, items: 0 };
 
 /** Whoever is on one of these pages, or below it, is not led away from it. */
 const PAGES_WITHOUT_REDIRECT = [
@@ -60,7 +59,7 @@ export class IntegrationItemsStateService extends CacheService {
   private readonly sync = inject(SyncNowService);
   private readonly creation = inject(UserIntegrationCreationService);
   private readonly navigationService = inject(NavigationService);
-  private readonly isInitialImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
+  private readonly syncWatch = inject(SyncWatchService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   private readonly changes = injectChanges();
@@ -89,11 +88,10 @@ export class IntegrationItemsStateService extends CacheService {
   readonly loadIntegrationsStatusEvent$ = new Subject<void>();
   readonly loadIntegrationFilterEvent$ = new Subject<void>();
   readonly loadDashboardIntegrationsEvent$ = this.dashboard.loadDashboardIntegrationsEvent$;
-  readonly reloadDashboardIntegrationsEvent$ = this.dashboard.reloadDashboardIntegrationsEvent$;
+  readonly renewDashboardIntegrationsEvent$ = this.dashboard.renewDashboardIntegrationsEvent$;
   readonly clearDashboardIntegrationsEvent$ = this.dashboard.clearDashboardIntegrationsEvent$;
   readonly invalidateUserIntegrationsCacheEvent$ = new Subject<void>();
   readonly invalidateUserIntegrationsStatusCacheEvent$ = new Subject<void>();
-  private readonly checkSyncingStatus$ = new Subject<void>();
 
   readonly editIntegrationEvent$ = new Subject<IntegrationEditInput>();
   readonly deleteIntegrationEvent$ = new Subject<number>();
@@ -163,7 +161,7 @@ export class IntegrationItemsStateService extends CacheService {
     this.requests.cached(this.availabilityCache, this.loadIntegrationsStatusEvent$, {
       start: () => {
         this.availability.set({ loading: true });
-        this.checkSyncingStatus$.next();
+        this.syncWatch.askEvent$.next();
       },
       request: () => this.data.getIntegrationCounts(),
       success: ({ overall }) => {
@@ -175,25 +173,15 @@ export class IntegrationItemsStateService extends CacheService {
       },
       failure: () => this.availability.set({ loading: false }),
     });
-    this.requests.newest(this.checkSyncingStatus$, {
-      request: () => this.data.getIntegrationSyncingStatus(),
-      success: status => this.followInitialImport(status),
-      // Whether the first import runs stays as it was told last.
-      failure: () => undefined,
-    });
-  }
-
-  private followInitialImport({ isAnyWidgetSyncing, finishedInitialSync }: IntegrationSyncStatus): void {
-    const isRunning = isAnyWidgetSyncing && !finishedInitialSync;
-    this.isInitialImportRunning.set(isRunning);
-    if (!isRunning || !mayRedirect()) return;
-    const url = this.navigationService.getTargetUrl();
-    this.navigationService.changeUrlEvent$.next({
-      ...(PAGES_AFTER_IMPORT.some(page => url.startsWith(page))
-        ? // Its guard leads on to the dashboard, and says why.
-          { url, reload: true }
-        : { url: NavigationRoutes.Dashboard, queryParams: { tabId: DashboardHoldingTab.INTEGRATIONS } }),
-      replacesPage: true,
+    this.effects.register(inject(FirstImportService).startedEvent$.pipe(filter(mayRedirect)), () => {
+      const url = this.navigationService.getTargetUrl();
+      this.navigationService.changeUrlEvent$.next({
+        ...(PAGES_AFTER_IMPORT.some(page => url.startsWith(page))
+          ? // Its guard leads on to the dashboard, and says why.
+            { url, reload: true }
+          : { url: NavigationRoutes.Dashboard, queryParams: { tabId: DashboardHoldingTab.INTEGRATIONS } }),
+        replacesPage: true,
+      });
     });
   }
 

@@ -18,6 +18,9 @@ export interface IntegrationListQuery extends Pick<
   pagination: Pagination;
 }
 
+/** Longer lists are cut: nobody has come near it. */
+export const ALL_INTEGRATIONS: Pagination = { page: 1, size: 1000, items: 0 };
+
 export interface IntegrationListResult extends IntegrationSyncStatus {
   data: IntegrationListItem[];
   meta: PageMeta;

@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import type { Integration } from '@core/records/integration';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { injectEffects } from '@core/state/effects';
 import { injectChanges } from '@data/shared/changes';
 import type { FailedChange } from '@data/shared/outcomes';
 import { Subject } from 'rxjs';
@@ -9,7 +11,10 @@ export interface SyncRequest {
   widgetIds: number[];
 }
 
-/** Has the server fetch what is new in single integrations. The integrations list shows how far it is. */
+/**
+ * Has the server fetch what is new in single integrations. The integrations list shows how far it is; a refusal is told
+ * here, since that list may have been left by then.
+ */
 @Injectable({ providedIn: 'root' })
 export class SyncNowService {
   private readonly data = inject(IntegrationDataService);
@@ -28,6 +33,7 @@ export class SyncNowService {
   readonly syncMissingTransactionsFailureEvent$ = new Subject<FailedChange<Integration, string>>();
 
   constructor() {
+    this.tellRefusals();
     const changes = injectChanges();
     changes.serve({
       event$: this.syncNowEvent$,
@@ -50,5 +56,16 @@ export class SyncNowService {
       success: request => this.syncMissingTransactionsSuccessEvent$.next(request),
       failure$: this.syncMissingTransactionsFailureEvent$,
     });
+  }
+
+  private tellRefusals(): void {
+    const failureSnackbar = inject(FailureSnackbarService);
+    const effects = injectEffects();
+    effects.register(this.syncNowFailureEvent$, ({ request, error }) =>
+      failureSnackbar.show(`sync-failure-${request.id}`, error),
+    );
+    effects.register(this.syncMultipleNowErrorEvent$, ({ request, error }) =>
+      failureSnackbar.show(`sync-failure-${request.widgetIds.join()}`, error),
+    );
   }
 }

@@ -30,6 +30,11 @@ export interface DetailsByKeyOptions<Query, Answer extends ListAnswer> extends L
    * for the key, nothing happens.
    */
   reloadQuietly$?: Observable<Key>;
+  /**
+   * What is shown has changed on the server: it loads again without a word, and a request under way, which may be older
+   * than the change, is sent anew.
+   */
+  renew$?: Observable<Key>;
 }
 
 /** By key. What was never asked for, or was forgotten, is absent. */
@@ -52,7 +57,8 @@ export interface DetailsByKey<Query, Answer> {
 export function injectDetailsByKey<Query, Answer extends ListAnswer>(
   options: DetailsByKeyOptions<Query, Answer>,
 ): DetailsByKey<Query, Answer> {
-  const { load$, loadMore$ = EMPTY, reloadQuietly$ = EMPTY, request, getKey, loaded, failureId } = options;
+  const { load$, loadMore$ = EMPTY, reloadQuietly$ = EMPTY, renew$ = EMPTY } = options;
+  const { request, getKey, loaded, failureId } = options;
   const failureSnackbar = inject(FailureSnackbarService);
   const requests = injectRequests();
   // One reaction to a change asks for several keys at once: a state container would lose all of them but the last.
@@ -71,6 +77,10 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
     const { query, loading, reloading } = get(key).state;
     return query === null || loading || reloading ? null : { query, kind: 'quiet' };
   };
+  const toRenewal = (key: Key): LoadEvent<Query> | null => {
+    const { query, loading } = get(key).state;
+    return query && { query, kind: 'quiet', ...(loading && current.get(key)) };
+  };
   /** Scrolling lists ask at each movement. */
   const isUnderWay = (query: Query): boolean => {
     const { state } = get(getKey(query));
@@ -83,8 +93,7 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
       map(query => toLoadMore(get(getKey(query)), query)),
       filter(({ query }) => !isUnderWay(query)),
     ),
-    reloadQuietly$.pipe(
-      map(toQuietLoad),
+    merge(reloadQuietly$.pipe(map(toQuietLoad)), renew$.pipe(map(toRenewal))).pipe(
       filter(event => event !== null),
     ),
   );

@@ -42,6 +42,7 @@ function setUp() {
   const load$ = new Subject<Query>();
   const loadMore$ = new Subject<Query>();
   const reloadQuietly$ = new Subject<void>();
+  const renew$ = new Subject<void>();
   const options = {
     start: { data: [], meta: DEFAULT_META } as Answer,
     load$,
@@ -60,6 +61,7 @@ function setUp() {
     load$,
     loadMore$,
     reloadQuietly$,
+    renew$,
     getAsked: () => asked.map(({ query }) => `${query.meta.page}${query.name ?? ''}`),
     /** Answers the request asked last. */
     answer(ids: string | Row[], total = 5) {
@@ -73,8 +75,8 @@ function setUp() {
 
 function setUpList() {
   const context = setUp();
-  const { options, reloadQuietly$ } = context;
-  const list = TestBed.runInInjectionContext(() => injectPagedList({ ...options, reloadQuietly$ }));
+  const { options, reloadQuietly$, renew$ } = context;
+  const list = TestBed.runInInjectionContext(() => injectPagedList({ ...options, reloadQuietly$, renew$ }));
   return { ...context, list, getState: () => tell(list.get()) };
 }
 
@@ -145,6 +147,20 @@ describe('injectPagedList', () => {
     reloadQuietly$.next();
     fail();
     expect([getState(), show.mock.calls.length]).toEqual(['ab 1/5, asks 1', 0]);
+  });
+
+  it('takes no answer from before a change: the request is sent anew, as loudly as it was', () => {
+    const { load$, renew$, reloadQuietly$, answer, getState, getAsked } = setUpList();
+    renew$.next();
+    load$.next(ask(1));
+    renew$.next();
+    expect([getState(), getAsked()]).toEqual([' 1/0, asks 1, loading', ['1', '1']]);
+    answer('ab');
+    reloadQuietly$.next();
+    renew$.next();
+    expect([getState(), getAsked().length]).toEqual(['ab 1/5, asks 1', 4]);
+    answer('b', 1);
+    expect(getState()).toBe('b 1/1, asks 1');
   });
 
   it.each([

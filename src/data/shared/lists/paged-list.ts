@@ -7,6 +7,8 @@ import type { ListAnswer, ListState } from './list-state';
 export interface PagedListOptions<Query, Answer extends ListAnswer> extends ListOptions<Query, Answer> {
   /** Loads what is shown again without a word, also when it fails, unless anything is under way. For polling. */
   reloadQuietly$?: Observable<unknown>;
+  /** Loads what is shown again since it has changed on the server. */
+  renew$?: Observable<unknown>;
 }
 
 export interface PagedList<Query, Answer> {
@@ -28,6 +30,7 @@ export function injectPagedList<Query, Answer extends ListAnswer>(
     ...options,
     getKey: () => LIST,
     reloadQuietly$: options.reloadQuietly$?.pipe(map(() => LIST)),
+    renew$: options.renew$?.pipe(map(() => LIST)),
   });
   return {
     state$: lists.state$.pipe(

@@ -1,7 +1,8 @@
-import { provideHttpClient } from '@angular/common/http';
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
+import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -23,7 +24,11 @@ describe('CalculationStateService', () => {
     vi.useFakeTimers();
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+      providers: [
+        provideHttpClient(withInterceptors([answerLimitInterceptor])),
+        provideHttpClientTesting(),
+        provideTranslateService(),
+      ],
     });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(CalculationStateService);
@@ -48,7 +53,9 @@ describe('CalculationStateService', () => {
   it('follows a calculation from its start to the new figures', () => {
     service.startCalculationEvent$.next();
     http.expectOne({ method: 'POST', url }).flush(null);
-    expect(seen).toMatchObject({ loading: true, isPollingRunning: false });
+    expect(seen).toMatchObject({ isPollingRunning: true, status: 'PROCESSING' });
+    http.expectOne(`${url}/status`).flush(null, { status: 500, statusText: 'Down' });
+    vi.advanceTimersByTime(pause);
     answer('PROCESSING');
     expect(seen).toMatchObject({ loading: false, isPollingRunning: true, status: 'PROCESSING' });
     vi.advanceTimersByTime(pause - 1);
@@ -115,6 +122,23 @@ describe('CalculationStateService', () => {
     expect([seen.loading, seen.isPollingRunning, start.cancelled]).toEqual([false, true, false]);
     start.flush(null);
     http.expectNone(`${url}/status`);
+  });
+
+  it('asks on while nobody knows whether one runs: at the beginning, and when the answer to a start got lost', () => {
+    const down = { status: 500, statusText: 'Down' };
+    service.loadStatusEvent$.next();
+    http.expectOne(`${url}/status`).flush(null, down);
+    expect(seen).toMatchObject({ loading: false, status: null });
+    vi.advanceTimersByTime(pause);
+    answer('COMPLETED');
+    vi.advanceTimersByTime(2 * pause);
+
+    service.startCalculationEvent$.next();
+    http.expectOne({ method: 'POST', url }).error(new ProgressEvent('error'));
+    http.expectOne(`${url}/status`).flush(null, down);
+    vi.advanceTimersByTime(pause);
+    answer('PROCESSING');
+    expect(seen).toMatchObject({ isPollingRunning: true, status: 'PROCESSING' });
   });
 
   it('tells a start that failed', () => {

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
@@ -7,7 +8,7 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { pollTimer } from '@data/shared/poll-timer';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
-import { Subject, merge, takeUntil } from 'rxjs';
+import { Subject, exhaustMap, filter, merge, of, takeUntil } from 'rxjs';
 import type { RecalculationStatus } from './recalculation-data.service';
 import { RecalculationDataService } from './recalculation-data.service';
 
@@ -22,7 +23,7 @@ export interface CalculationState {
    * status or a stop tells otherwise.
    */
   isPollingRunning: boolean;
-  /** Null until the first answer. */
+  /** Null while nobody knows: until the first answer, and when that to a start got lost. */
   status: CalculationStatus | null;
   lastSuccessfulCalculationDate: Date | null;
 }
@@ -53,6 +54,8 @@ export class CalculationStateService {
   readonly startStatusPollingEvent$ = new Subject<void>();
   readonly stopStatusPollingEvent$ = new Subject<PollingEnd>();
   readonly calculationFinishedSuccessfullyEvent$ = new Subject<void>();
+  private readonly acceptedEvent$ = new Subject<void>();
+  private readonly unansweredEvent$ = new Subject<void>();
 
   readonly calculationState$ = this.state.select();
   readonly status$ = this.state.select('status');
@@ -64,25 +67,42 @@ export class CalculationStateService {
     this.servePolling();
     this.requests.every(this.loadStatusEvent$, {
       start: () => this.state.set({ loading: true }),
-      // Signing out ends it early: the server may refuse the token by then.
-      request: () => this.data.getCalculationStatus().pipe(takeUntil(logoutEvent$)),
+      // Signing out ends it early: the server may refuse the token by then. What is on its way when a calculation begins
+      // tells of the time before.
+      request: () =>
+        this.data.getCalculationStatus().pipe(takeUntil(merge(logoutEvent$, this.acceptedEvent$))),
       success: answer => this.follow(answer),
       failure: error => {
         console.error(error);
         this.state.set({ loading: false });
+        if (this.state.get('status') === null) this.unansweredEvent$.next();
       },
     });
     this.requests.write(this.startCalculationEvent$, () => 'calculation', {
       start: () => this.state.set({ loading: true }),
       request: () => this.data.triggerCalculation(),
-      success: () => this.loadStatusEvent$.next(),
+      success: isAccepted => (isAccepted ? this.accept() : this.findOut()),
       failure: error => {
         console.error(error);
         this.failureSnackbar.show('calculation-error', error);
         this.state.set({ loading: false });
+        if (error instanceof LostAnswerError) this.findOut();
       },
     });
     this.requests.onSessionEnd(() => this.state.set(START));
+  }
+
+  /** From here on it runs, whatever becomes of the questions: a short one has ended before anybody could see it run. */
+  private accept(): void {
+    this.acceptedEvent$.next();
+    this.state.set({ status: CalculationStatus.PROCESSING });
+    this.startStatusPollingEvent$.next();
+    this.loadStatusEvent$.next();
+  }
+
+  private findOut(): void {
+    this.state.set({ status: null });
+    this.loadStatusEvent$.next();
   }
 
   private servePolling(): void {
@@ -100,7 +120,18 @@ export class CalculationStateService {
       pause: POLLING_PAUSE,
       maxTicks: MAX_POLLS,
     });
-    this.effects.register(tick$, () => this.loadStatusEvent$.next());
+    // One that nobody follows may run: an unanswered question is asked again until there is an answer.
+    const nextTry$ = this.unansweredEvent$.pipe(
+      exhaustMap(() =>
+        pollTimer({
+          start$: of(null),
+          stop$: merge(this.status$.pipe(filter(status => status !== null)), this.sessionEnd$),
+          pause: POLLING_PAUSE,
+          maxTicks: MAX_POLLS,
+        }),
+      ),
+    );
+    this.effects.register(merge(tick$, nextTry$), () => this.loadStatusEvent$.next());
   }
 
   private follow({ status, lastSuccessfulCalculationDate }: RecalculationStatus): void {

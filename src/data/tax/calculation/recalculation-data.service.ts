@@ -17,9 +17,13 @@ export interface RecalculationStatus {
 export class RecalculationDataService {
   private readonly resource = inject(RecalculationResource);
 
-  /** After a minute without an answer the status tells whether it has begun. */
-  triggerCalculation(): Observable<unknown> {
-    return this.resource.triggerCalculation().pipe(giveUpWaiting());
+  /** Tells whether the server has taken it on. After a minute without an answer only the status can tell. */
+  triggerCalculation(): Observable<boolean> {
+    return this.resource.triggerCalculation().pipe(
+      map(() => true),
+      giveUpWaiting(),
+      map(isAccepted => isAccepted === true),
+    );
   }
 
   getCalculationStatus(): Observable<RecalculationStatus> {

@@ -2,6 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { injectPageAddress } from '@core/navigation/page-address';
 import { injectEffects } from '@core/state/effects';
+import { FiguresChangeService } from '@data/store/figures-change.service';
 import { GlobalStore } from '@data/store/global-store';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import type { UnrealizedFilter, UnrealizedSort } from '@data/tax/optimization/unrealized';
@@ -11,7 +12,6 @@ import { SimulationService } from '../simulation/simulation.service';
 import type { ReloadTrigger, UnrealizedData } from './reloads';
 import { isReloadedBy } from './reloads';
 import { TaxOptimizationStatusService } from './tax-optimization-status.service';
-import { injectTransactionChanges } from './transaction-changes';
 import type { UnrealizedView } from './unrealized-address';
 import { UNREALIZED_PARAMS, mapQueryParamsToFilter, readUnrealizedQuery } from './unrealized-address';
 import { DEFAULT_SORT } from './unrealized-sorting';
@@ -120,7 +120,9 @@ export class TaxOptimizationService {
       this.reset('calculationSucceeded'),
     );
     // One that was still on its way when the page opened.
-    this.effects.register(injectTransactionChanges(), () => this.reloadTrigger$.next('transactionsChanged'));
+    this.effects.register(inject(FiguresChangeService).changed$, () =>
+      this.reloadTrigger$.next('transactionsChanged'),
+    );
   }
 
   private reset(trigger: ReloadTrigger, change: Partial<TaxOptimizationPageState> = {}): void {

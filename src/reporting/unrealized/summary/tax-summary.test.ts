@@ -107,7 +107,10 @@ describe('tax summary', () => {
     const { answers, summary, simulate, settle } = await openSummary();
     answers['/tax-optimization/summary'] = { ...real, shouldCalculate: true };
     TestBed.inject(GlobalStore).transactionExcludedEvent$.next(['1']);
-    await settle();
+    await vi.waitFor(async () => {
+      await settle();
+      expect(readTexts(summary)).toContain('unrealized.table.shouldCalculate');
+    });
     await simulate();
     expect(readTexts(summary)).toContain('unrealized.table.shouldCalculate simulationSummary.tranchesSold 3');
     expect(summary.querySelector('ui-tabs, optimization-quick-optimizer')).toBeNull();
