@@ -15,18 +15,19 @@ export interface AssetIdentity extends AssetIds {
   type?: `${SharedAssetType}`;
 }
 
-/**
- * Whether two records name one asset: a coin has an asset id for each chain it lives on, and one basket for all of them.
- * The basket of an NFT is its collection. Without ids there is nothing to be the same.
- */
+/** A coin has an asset id for each chain it lives on, and one basket for all of them. That of an NFT is its collection. */
+export const getCoinBasket = (asset: AssetIdentity | null | undefined): number | null =>
+  asset?.type === SharedAssetType.Nft ? null : (asset?.basketId ?? null);
+
+/** Whether two records name one asset, on whatever chain. Without ids there is nothing to be the same. */
 export function isSameAsset(
   first: AssetIdentity | null | undefined,
   second: AssetIdentity | null | undefined,
 ): boolean {
   if (!first || !second) return false;
   if (first.assetId && first.assetId === second.assetId) return true;
-  const isNft = [first.type, second.type].includes(SharedAssetType.Nft);
-  return !isNft && !!first.basketId && first.basketId === second.basketId;
+  const coin = getCoinBasket(first);
+  return !!coin && coin === getCoinBasket(second);
 }
 
 export function getAssetBasketAssetIdCombined({ assetId, basketId }: AssetIds): string {

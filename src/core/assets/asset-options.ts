@@ -8,14 +8,14 @@ type OptionAsset = Pick<Asset, 'assetId' | 'basketId' | 'ticker' | 'name' | 'ide
   Partial<Pick<Asset, 'image' | 'isSpam'>>;
 
 export function mapAssetToDropdownOption(asset: OptionAsset): DropdownOption {
-  const { assetId, basketId, type } = asset;
+  const { assetId, basketId, type, ticker } = asset;
   return {
     label: mapAssetLabel(asset),
     labelPostfixBadge: asset.isSpam ? 'SPAM' : undefined,
     value: getAssetOptionValue(asset),
     image: asset.image,
     type: assetId ? 'asset' : 'basket',
-    asset: { assetId, basketId, type },
+    asset: { assetId, basketId, type, ticker },
   };
 }
 

@@ -132,9 +132,9 @@ describe('choices of assets', () => {
       { value: -1, type: 'basket' },
     ],
   ])('offers %j as %j', (offered, option) => {
-    const { assetId, basketId, type } = offered;
+    const { assetId, basketId, type, ticker } = offered;
     expect(mapAssetToDropdownOption(offered)).toEqual({
-      asset: { assetId, basketId, type },
+      asset: { assetId, basketId, type, ticker },
       label: 'Bitcoin (BTC)',
       image: 'btc.png',
       ...option,

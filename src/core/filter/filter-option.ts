@@ -34,5 +34,5 @@ export interface DropdownOption {
   image?: string;
   type?: 'asset' | 'basket';
   /** Which asset it is, for comparisons: the value alone names one coin differently on each of its chains. */
-  asset?: AssetIdentity;
+  asset?: AssetIdentity & { ticker?: string };
 }

@@ -19,6 +19,8 @@ import { TransactionFormState } from './transaction-form-state';
     @if (isWanted()) {
       <ds-input
         [label]="'input.name.label' | translate"
+        [hint]="todo() | translate"
+        [error]="isLeft() && !isCreating() ? (todo() | translate) : null"
         [disabled]="isCreating() || isLocked()"
         [postfixIcon]="Icon.PLUS"
         [postfixIconLabel]="'action.addIntegration' | translate"
@@ -26,6 +28,8 @@ import { TransactionFormState } from './transaction-form-state';
         [clearable]="false"
         [value]="name()"
         (handleChange)="name.set($event + '')"
+        (handleFocusInAction)="isLeft.set(false)"
+        (handleFocusOutAction)="isLeft.set(true)"
         (handlePostfixIconClick)="create()"
       />
     }
@@ -42,6 +46,11 @@ export class NewIntegrationComponent {
   protected readonly isLocked = inject(TransactionFormState).isLocked;
   protected readonly isCreating = toSignal(this.store.userIntegrationCreationLoading$);
   protected readonly name = signal('');
+  protected readonly isLeft = signal(false);
+  /** The form can't be sent before. */
+  protected readonly todo = computed(() =>
+    this.name().trim() ? 'client.createIntegration' : 'input.depotName.error.required',
+  );
   private readonly choice = toSignal(
     toObservable(this.control).pipe(
       switchMap(({ value, valueChanges }) => valueChanges.pipe(startWith(value))),

@@ -93,13 +93,13 @@ export function getLegSource(shape: FormShape, leg: Leg): TransactionSourceLabel
   return isAdded ? TransactionSourceLabel.Manual : getTransactionSourceLabel(single.serviceSource);
 }
 
-/** What the user can't change in a leg. The asset that follows the other side of a transfer is locked as well. */
+/** What the user can't change in a leg. */
 export function legLocks(shape: FormShape, leg: Leg): { integration: boolean; asset: boolean } {
   const { given } = shape;
   if (!given) return { integration: false, asset: false };
   const { label, isCopy } = given;
   const isLoose = isConvert(shape) || label.id === TransactionTypeEnum.Trade || isStandIn(label);
-  const asset = leg === 'incoming' && !isLoose;
+  const asset = leg === 'incoming' && !isLoose && label.id !== TransactionTypeEnum.Transfer;
   if (isOriginalSingle(shape) && (isCopy || leg === 'outgoing')) {
     // One transaction has one integration, the two that are copied from it can have two.
     return { integration: !isCopy, asset };
@@ -145,21 +145,32 @@ function toPair(own: PairSide, leg: LegValue, other: LegValue, { id }: Transacti
     : { outgoing: counterpart, incoming: leg };
 }
 
-/** The side of a transfer whose asset the other one follows; null until the user has chosen the first. */
-export function getLeadingSide(shape: FormShape, legs: FormLegs | null): PairSide | null {
-  const { given, label } = shape;
+/** The side of a transfer whose coin the other one follows, with what stands there. */
+export interface LeadingSide {
+  side: PairSide;
+  asset: DropdownOption;
+}
+
+/** Null until the user has chosen the first asset. `before` is the label that the form had so far. */
+export function getLeadingSide(
+  { given, label }: FormShape,
+  legs: FormLegs | null,
+  before: TransactionLabel | null,
+): LeadingSide | null {
   if (label?.id !== TransactionTypeEnum.Transfer || !legs?.outgoing) return null;
-  if (given) return isConvert(shape) ? sideOf(given.label) : isStandIn(given.label) ? null : 'outgoing';
-  return (['outgoing', 'incoming'] as const).find(side => legs[side].integration && legs[side].asset) ?? null;
+  const first = given?.label ?? before;
+  const side = !first || isPairLabel(first) ? 'outgoing' : sideOf(first);
+  const { asset } = legs[side];
+  return asset && { side, asset };
 }
 
 /**
- * A transfer moves one asset. The other side follows the chosen one, but keeps what it was given as long as that is
- * the same coin: on its way it may have changed the chain.
+ * A transfer moves one coin, which may change the chain on its way. So the other side keeps what was chosen or stored
+ * for it as long as that is the same coin. What it only took over follows.
  */
 export const followAsset = (
   chosen: DropdownOption | null,
   follower: DropdownOption | null,
-  givenFollower: DropdownOption | null | undefined,
+  takenOver: DropdownOption | undefined,
 ): DropdownOption | null =>
-  follower && follower === givenFollower && isSameAsset(chosen?.asset, follower.asset) ? follower : chosen;
+  follower !== takenOver && isSameAsset(chosen?.asset, follower?.asset) ? follower : chosen;

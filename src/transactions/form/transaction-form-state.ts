@@ -3,7 +3,7 @@ import { Injectable, computed, effect, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 import { FormControl, FormGroup } from '@angular/forms';
-import { isSameAsset } from '@core/assets/asset-identity';
+import { getCoinBasket, isSameAsset } from '@core/assets/asset-identity';
 import type { Instant, WallClockDate } from '@core/dates/dates';
 import { isWallClockDate } from '@core/dates/dates';
 import { injectEffects } from '@core/state/effects';
@@ -19,7 +19,7 @@ import type { FormLegs, PairSide } from './form-legs';
 import { otherSide, toLegs } from './form-legs';
 import type { LegForm } from './leg-form';
 import { createLegForm, isComplete, lock, lockLeg, readLeg } from './leg-form';
-import type { GivenTransaction } from './transaction-form-model';
+import type { GivenTransaction, LeadingSide } from './transaction-form-model';
 import {
   convertLegs,
   followAsset,
@@ -66,14 +66,32 @@ export class TransactionFormState {
   readonly shape = computed(() => ({ given: this.given(), label: this.label() }));
   /** One, or the two of a pair. */
   readonly legs = signal<Legs>({});
-  /** Of a transfer: the other side's asset follows. */
-  private readonly leadingSide = signal<PairSide | null>(null);
+  private readonly leading = signal<LeadingSide | null>(null);
+  /** The side of a transfer that moves the coin of the other one, on whatever chain. */
+  readonly following = computed(() => {
+    const leading = this.leading();
+    return leading && { side: otherSide(leading.side), coin: leading.asset.asset };
+  });
 
   private readonly change = toSignal(this.form.events);
   readonly isPristine = computed(() => {
     this.change();
     this.legs();
     return this.form.pristine;
+  });
+  /** A transfer moves one asset. What was stored otherwise can still get a note. */
+  readonly isMismatched = computed(() => {
+    this.change();
+    const { given, label } = this.shape();
+    const legs = this.readLegs();
+    if (label?.id !== TransactionTypeEnum.Transfer || !legs?.outgoing) return false;
+    const { outgoing, incoming } = legs;
+    if (!outgoing.asset || !incoming.asset) return false;
+    const isUntouched =
+      given?.label.id === label.id &&
+      outgoing.asset === this.filled?.outgoing?.asset &&
+      incoming.asset === this.filled.incoming?.asset;
+    return !isUntouched && !isSameAsset(outgoing.asset.asset, incoming.asset.asset);
   });
   readonly isValid = computed(() => {
     this.change();
@@ -154,31 +172,15 @@ export class TransactionFormState {
   }
 
   private check(): boolean {
-    const { outgoing, incoming } = this.legs();
-    return (
-      !this.form.invalid && !isLabelMissing(this.shape()) && !(outgoing && incoming && this.isMismatched())
-    );
-  }
-
-  /** A transfer moves one asset. What was stored otherwise can still get a note. */
-  private isMismatched(): boolean {
-    const { given, label } = this.shape();
-    const legs = this.readLegs();
-    if (label?.id !== TransactionTypeEnum.Transfer || !legs?.outgoing) return false;
-    const filled = this.filled?.outgoing && this.filled;
-    const isUntouched =
-      !!filled &&
-      given?.label.id === label.id &&
-      legs.outgoing.asset === filled.outgoing.asset &&
-      legs.incoming.asset === filled.incoming.asset;
-    return !isUntouched && !isSameAsset(legs.outgoing.asset?.asset, legs.incoming.asset?.asset);
+    return !this.form.invalid && !isLabelMissing(this.shape()) && !this.isMismatched();
   }
 
   private relabel(label: TransactionLabel | null): void {
+    const before = this.label();
     const legs = convertLegs(this.shape(), label, this.readLegs());
     this.label.set(label);
-    if (legs) this.show(legs);
-    else this.leadingSide.set(getLeadingSide(this.shape(), this.filled));
+    if (legs) this.show(legs, before);
+    else if (label?.id !== before?.id) this.leading.set(null);
     this.shareIntegration('outgoing');
     this.shareIntegration('incoming');
   }
@@ -189,12 +191,12 @@ export class TransactionFormState {
     return outgoing && incoming ? { outgoing: readLeg(outgoing), incoming: readLeg(incoming) } : null;
   }
 
-  private show(legs: FormLegs): void {
+  private show(legs: FormLegs, before: TransactionLabel | null = null): void {
     const forms: Legs = legs.single
       ? { single: createLegForm(legs.single) }
       : { outgoing: createLegForm(legs.outgoing), incoming: createLegForm(legs.incoming) };
     this.filled = legs;
-    this.leadingSide.set(getLeadingSide(this.shape(), legs));
+    this.leading.set(getLeadingSide(this.shape(), legs, before));
     for (const leg of LEGS) {
       const form = forms[leg];
       if (form) this.form.setControl(leg, form);
@@ -216,14 +218,13 @@ export class TransactionFormState {
   }
 
   private followTransfer(side: PairSide): void {
-    const leading = this.leadingSide();
+    const leading = this.leading();
     const asset = this.legs()[side]?.controls.asset.value ?? null;
     const follower = this.legs()[otherSide(side)]?.controls.asset;
-    if (this.label()?.id !== TransactionTypeEnum.Transfer || !follower || (leading && leading !== side))
+    if (this.label()?.id !== TransactionTypeEnum.Transfer || !follower || (leading && leading.side !== side))
       return;
-    this.leadingSide.set(asset && side);
-    const given = this.given() && !isConvert(this.shape()) ? this.filled?.[otherSide(side)]?.asset : null;
-    const next = followAsset(asset, follower.value, given);
+    this.leading.set(asset && { side, asset });
+    const next = followAsset(asset, follower.value, leading?.asset);
     if (next !== follower.value) follower.setValue(next);
   }
 
@@ -240,7 +241,7 @@ export class TransactionFormState {
 
   private lock(): void {
     const { date, type, notes } = this.form.controls;
-    const [all, shape, leading] = [this.isLocked(), this.shape(), this.leadingSide()];
+    const [all, shape, following] = [this.isLocked(), this.shape(), this.following()];
     const legs = this.legs();
     untracked(() => {
       lock(date, all);
@@ -249,8 +250,9 @@ export class TransactionFormState {
       for (const leg of LEGS) {
         const form = legs[leg];
         const { integration, asset } = legLocks(shape, leg);
-        const isFollower = !!leading && leg !== 'single' && leg !== leading;
-        if (form) lockLeg(form, { all, integration, asset: asset || isFollower });
+        // An NFT has no other chain, and of an asset that the answer does not describe none is known.
+        const isFixed = following?.side === leg && !getCoinBasket(following.coin);
+        if (form) lockLeg(form, { all, integration, asset: asset || isFixed });
       }
     });
   }

@@ -1,4 +1,11 @@
-import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  afterNextRender,
+  computed,
+  inject,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { fromControl } from '@core/forms/form-signals';
@@ -19,7 +26,13 @@ import { CalloutType } from '@ui/vocabulary/callout-type';
 import { map } from 'rxjs';
 import type { PairSide } from './form-legs';
 import { sideOf } from './form-legs';
-import { getLegSource, isConvert, isOriginalSingle, offeredLabels } from './transaction-form-model';
+import {
+  getLegSource,
+  isConvert,
+  isLabelMissing,
+  isOriginalSingle,
+  offeredLabels,
+} from './transaction-form-model';
 import { TransactionFormState } from './transaction-form-state';
 import { TransactionSingleFormComponent } from './transaction-single-form.component';
 
@@ -54,9 +67,10 @@ export class TransactionFormComponent {
   private readonly date = this.state.form.controls.date;
   /** In the picker's own words. */
   protected readonly dateError = fromControl(this.date, () => {
-    const { errors, touched, dirty } = this.date;
-    return errors && (touched || dirty) ? String(Object.values(errors)[0]) : null;
+    const { errors } = this.date;
+    return errors && String(Object.values(errors)[0]);
   });
+  protected readonly isLabelMissing = computed(() => isLabelMissing(this.state.shape()));
   protected readonly integrationItems = toSignal(
     this.store.flatIntegrations$.pipe(map(integrations => mapIntegrationsToPickerOptions(integrations))),
     { initialValue: mapIntegrationsToPickerOptions([]) },
@@ -84,6 +98,8 @@ export class TransactionFormComponent {
 
   constructor() {
     this.store.loadAllUserIntegrationsEvent$.next();
+    // The picker's checks join the field while it is drawn, without a word.
+    afterNextRender(() => this.date.updateValueAndValidity());
     injectEffects().register(this.state.read$, () => this.datePicker().takeTime());
   }
 }

@@ -7,18 +7,18 @@ import { ServiceSource } from '@core/vocabulary/transactions';
 import { mapTransactionFormToUpdateRequest } from '@data/transactions/form/transaction-form-mapping';
 import { btc, eur, exchange, pair, single } from '../entry/transactions.fixture';
 import type { PairSide } from './form-legs';
-import { isPairLabel } from './form-legs';
+import { isPairLabel, otherSide } from './form-legs';
 import { getLabel, legLocks, offeredLabels } from './transaction-form-model';
 import { TransactionFormState } from './transaction-form-state';
 
 const label = (id: string) => findTransactionLabel(id)!;
 const polygon = { ...btc, assetId: 'btc.polygon' };
 const dai = { assetId: 'dai', basketId: 9, label: 'DAI', value: 'dai' };
-const option = ({ assetId, basketId, label: text, value }: typeof dai) => ({
+const option = ({ assetId, basketId, label: text, value }: typeof dai, type?: 'nft') => ({
   label: text,
   value,
   type: 'asset' as const,
-  asset: { assetId, basketId },
+  asset: { assetId, basketId, type },
 });
 const received = (changes: Partial<SingleTransaction> = {}): TransactionListItem => ({
   single: single({ type: TransactionTypeEnum.Airdrop, outgoing: undefined, ...changes }),
@@ -108,7 +108,11 @@ describe('form of a transaction', () => {
     fields('incoming').asset.setValue(option(dai));
     expect(fields('outgoing').asset.value?.value).toBe('dai');
     TestBed.tick();
-    expect([fields('outgoing').asset.disabled, fields('incoming').asset.disabled]).toEqual([true, false]);
+    expect([fields('outgoing').asset.disabled, fields('incoming').asset.disabled]).toEqual([false, false]);
+    fields('incoming').asset.setValue(option(dai, 'nft'));
+    TestBed.tick();
+    // It lives on one chain alone.
+    expect(fields('outgoing').asset).toMatchObject({ value: { asset: { type: 'nft' } }, disabled: true });
     relabel('trade');
     expect([fields('outgoing').asset.value, fields('outgoing').asset.disabled]).toEqual([null, false]);
     expect(state.isValid()).toBe(false);
@@ -120,6 +124,53 @@ describe('form of a transaction', () => {
     expect(fields('incoming').asset.value?.value).toBe('btc.polygon');
     fields('outgoing').asset.setValue(option(dai));
     expect(fields('incoming').asset.value?.value).toBe('dai');
+  });
+
+  it.each<[string, PairSide, () => ReturnType<typeof open>]>([
+    [
+      'a new transfer',
+      'outgoing',
+      () => {
+        const form = open();
+        form.relabel('transfer');
+        form.fields('outgoing').asset.setValue(option(dai));
+        return form;
+      },
+    ],
+    [
+      'a new single that becomes one',
+      'incoming',
+      () => {
+        const form = open();
+        form.relabel('airdrop');
+        form.fields('single').asset.setValue(option(dai));
+        form.relabel('transfer');
+        return form;
+      },
+    ],
+    [
+      'a stored single that becomes one',
+      'incoming',
+      () => {
+        const form = open(received());
+        form.fields('single').asset.setValue(option(dai));
+        form.relabel('transfer');
+        return form;
+      },
+    ],
+  ])('lets %s change the chain: %#', (_, first, start) => {
+    const { state, fields } = start();
+    const second = otherSide(first);
+    const assets = () => [fields(first), fields(second)].map(({ asset }) => asset.value?.value);
+    const on = (chain: string) => option({ ...dai, assetId: `dai.${chain}`, value: `dai.${chain}` });
+    TestBed.tick();
+    expect([assets(), fields(second).asset.disabled]).toEqual([['dai', 'dai'], false]);
+    // What nobody has chosen there yet follows a correction.
+    fields(first).asset.setValue(on('base'));
+    expect(assets()).toEqual(['dai.base', 'dai.base']);
+    fields(second).asset.setValue(on('polygon'));
+    fields(first).asset.setValue(on('gnosis'));
+    expect([assets(), state.isMismatched()]).toEqual([['dai.gnosis', 'dai.polygon'], false]);
   });
 
   it('makes a pair of what was received, from what the fields hold, and takes that back', () => {
@@ -189,6 +240,8 @@ describe('form of a transaction', () => {
   it('has the copy of an old label get another before it becomes a pair', () => {
     const { state, relabel } = open(swap, { isCopy: true });
     expect(state.isValid()).toBe(false);
+    relabel('transfer');
+    expect([state.isMismatched(), state.isValid()]).toEqual([true, false]);
     relabel('trade');
     expect(state.read()?.linked).toMatchObject({
       outgoing: { amount: '4200' },
@@ -212,8 +265,8 @@ it.each<[string, TransactionListItem, boolean, string | null, string]>([
   ['a synced transaction', received(), false, null, 'single: integration'],
   ['its copy', received(), true, null, ''],
   ['one by hand', received(manual), false, null, ''],
-  ['a transfer', moved, false, null, 'outgoing: integration, incoming: integration asset'],
-  ['its copy', moved, true, null, 'outgoing: integration, incoming: integration asset'],
+  ['a transfer', moved, false, null, 'outgoing: integration, incoming: integration'],
+  ['its copy', moved, true, null, 'outgoing: integration, incoming: integration'],
   ['a synced trade', { single: single() }, false, null, 'outgoing: integration, incoming: integration'],
   ['a trade by hand', { single: single(manual) }, false, null, 'outgoing: integration'],
   ['its copy', { single: single(manual) }, true, null, ''],

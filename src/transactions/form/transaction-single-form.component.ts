@@ -17,6 +17,8 @@ import type { LegForm } from './leg-form';
 import { NewIntegrationComponent } from './new-integration.component';
 import { TransactionFormState } from './transaction-form-state';
 
+let lastId = 0;
+
 /** One leg of a transaction: what came in or went out, where, and what it cost. */
 @Component({
   selector: 'transaction-single-form',
@@ -31,7 +33,7 @@ import { TransactionFormState } from './transaction-form-state';
     TranslatePipe,
   ],
   templateUrl: './transaction-single-form.component.html',
-  host: { class: 'flex flex-col gap-3' },
+  host: { role: 'group', class: 'flex flex-col gap-3', '[attr.aria-labelledby]': 'id' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TransactionSingleFormComponent {
@@ -45,33 +47,40 @@ export class TransactionSingleFormComponent {
   /** The incoming half of one transaction: fee and id stand with the other half. */
   readonly hideFeeAndTrxId = input(false);
 
+  protected readonly id = `transaction-leg-${++lastId}`;
   protected readonly Number = DsInputTypes.Number;
   protected readonly Secondary = DsComponentTypes.Secondary;
+  protected readonly missing = 'input.field.required';
 
   private readonly change = toSignal(toObservable(this.form).pipe(switchMap(form => form.events)));
   protected readonly integrationsLoad = toSignal(this.store.integrationsLoad$, { requireSync: true });
   protected readonly isLocked = this.state.isLocked;
+  /** The one coin that this side can hold. */
+  protected readonly coin = computed(() => {
+    const following = this.state.following();
+    return following?.side === this.side() ? following.coin : null;
+  });
   protected readonly isIdAdded = signal(false);
   protected readonly hasId = computed(() => this.isIdAdded() || !!this.form().controls.txId.value);
   protected readonly hasFee = computed(() => {
     this.change();
     return this.form().controls.hasFee.value;
   });
+  protected readonly isMismatched = computed(() => this.side() === 'incoming' && this.state.isMismatched());
+  /** The fields show them once they were left; half a fee is marked at once. */
   protected readonly errors = computed(() => {
     this.change();
     const { integration, asset, amount, fee } = this.form().controls;
-    const { feeAsset, feeAmount } = fee.controls;
-    const isLeft = (control: { touched: boolean; dirty: boolean }) => control.touched || control.dirty;
-    const missing = 'input.field.required';
+    const { missing } = this;
     const amountText = (errors: Record<string, unknown> | null | undefined) =>
-      errors && ('required' in errors ? missing : 'input.field.amount.valid');
+      errors ? ('required' in errors ? missing : 'input.field.amount.valid') : null;
     const feeErrors = fee.errors as { feeAsset?: true; feeAmount?: Record<string, unknown> } | null;
     return {
-      integration: isLeft(integration) && integration.hasError('required') ? missing : null,
-      asset: isLeft(asset) && asset.invalid ? missing : null,
-      amount: (isLeft(amount) && amountText(amount.errors)) || null,
-      feeAsset: isLeft(feeAsset) && feeErrors?.feeAsset ? missing : null,
-      feeAmount: (isLeft(feeAmount) && amountText(feeErrors?.feeAmount)) || null,
+      integration: integration.hasError('required') ? missing : null,
+      asset: asset.invalid ? missing : this.isMismatched() ? 'client.sameAsset' : null,
+      amount: amountText(amount.errors),
+      feeAsset: feeErrors?.feeAsset ? missing : null,
+      feeAmount: amountText(feeErrors?.feeAmount),
     };
   });
 

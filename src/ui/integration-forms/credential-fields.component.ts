@@ -20,6 +20,7 @@ import type { CredentialsForm } from './credentials';
           autoCompleteType="off"
           [trimEnabled]="trimsKey() && field === Field.Key"
           [formControl]="control"
+          [touched]="!!hints()"
           [label]="FormFieldLabels[field] ?? field | translate"
           [placeholder]="hints()?.[field]"
           [hasValidityIcon]="!hints()"

@@ -58,4 +58,10 @@ export class UserChangeEmailComponent extends ModalBaseComponent {
   });
 
   protected readonly InputType = DsInputTypes;
+
+  constructor() {
+    super();
+    // The button waits for this field alone, so it says what it lacks as soon as it was left.
+    this.newEmail.markAsDirty();
+  }
 }

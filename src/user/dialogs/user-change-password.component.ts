@@ -70,4 +70,10 @@ export class UserChangePasswordComponent extends ModalBaseComponent {
   });
 
   protected readonly Icon = DsIconType;
+
+  constructor() {
+    super();
+    // The button waits for this field alone, so it says what it lacks as soon as it was left.
+    this.newPassword.markAsDirty();
+  }
 }

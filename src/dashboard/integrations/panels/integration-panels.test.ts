@@ -99,7 +99,8 @@ describe('panels of integrations', () => {
       await tell(exchange());
       expect(saveButton().disabled).toBe(false);
       await type(keyField, 'key');
-      expect(saveButton().disabled).toBe(true);
+      const marked = document.querySelectorAll('[aria-invalid="true"]');
+      expect([saveButton().disabled, marked.length]).toEqual([true, 1]);
       await tell(exchange({ requiredFields: [SharedRequiredField.Key] }));
       expect(saveButton().disabled).toBe(false);
       saveButton().click();

@@ -16,6 +16,7 @@ import {
   DsComponentTypes,
 } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectMissingMarks } from '../../forms/missing-marks';
 
 /** The frame of the pages that add an integration. It only reports what the user wants; the page acts. */
 @Component({
@@ -67,7 +68,9 @@ import { TranslatePipe } from '@ngx-translate/core';
               [height]="48"
               [type]="Type.Primary"
               [id]="submitId() || null"
+              rawCssClasses="disabled:pointer-events-none"
               [disabled]="submitDisabled()"
+              (click)="submitDisabled() && !submitLoading() && markMissing()"
               (handleClick)="handleSubmit.emit()"
             >
               {{ submitText() | translate }}
@@ -98,6 +101,8 @@ export class AddIntegrationWrapperComponent {
 
   readonly handleCancel = output();
   readonly handleSubmit = output();
+
+  protected readonly markMissing = injectMissingMarks();
 
   protected readonly Color = DsComponentColor;
   protected readonly Corner = DsComponentCorner;

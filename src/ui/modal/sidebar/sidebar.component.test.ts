@@ -125,6 +125,20 @@ describe('ui-sidebar', () => {
     expect(log).toEqual(['submit a']);
   });
 
+  it.each<[string, () => void]>([
+    ['a tap on the grey button', () => document.querySelector<HTMLElement>('footer ds-button')!.click()],
+    ['Enter in a field', () => press('Enter', 'input')],
+  ])('has the fields say what they lack: %s', (_name, act) => {
+    isDisabled.set(true);
+    open('a');
+    const field = document.querySelector('textarea')!;
+    // As our fields do once they were left.
+    field.addEventListener('blur', () => field.setAttribute('aria-invalid', 'true'));
+    act();
+    TestBed.tick();
+    expect([document.activeElement, log]).toEqual([field, []]);
+  });
+
   it('takes the focus to the submit button, and into the panel when that is disabled', () => {
     open('a');
     expect(document.activeElement?.textContent?.trim()).toBe('action.save');

@@ -21,6 +21,7 @@ import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loadin
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentSize, DsComponentSizeExtended, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectMissingMarks } from '../../forms/missing-marks';
 import { ModalOverlayRef } from '../modal-overlay-ref';
 import { ModalService } from '../modal.service';
 import { SlideInOutXDirective } from '../slide-in-out.directive';
@@ -53,6 +54,7 @@ export class SidebarComponent {
   private readonly modalService = inject(ModalService);
   private readonly ref = inject(ModalOverlayRef);
   private readonly injector = inject(Injector);
+  protected readonly markMissing = injectMissingMarks();
 
   readonly isSubmitLoading = input.required<boolean>();
   readonly isSubmitDisabled = input.required<boolean>();
@@ -103,7 +105,9 @@ export class SidebarComponent {
       event.preventDefault();
       if (event.repeat || this.submit()) return;
       // The change that allows it may have been made just now, and is not known here before the view follows.
-      afterNextRender(() => this.submit(), { injector: this.injector });
+      afterNextRender(() => this.submit() || this.isSubmitLoading() || this.markMissing(), {
+        injector: this.injector,
+      });
     }
   }
 

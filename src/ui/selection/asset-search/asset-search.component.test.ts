@@ -1,6 +1,6 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
-import { Component } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import type { DropdownOption } from '@core/filter/filter-option';
@@ -9,9 +9,10 @@ import { AssetSearchComponent } from './asset-search.component';
 
 @Component({
   imports: [AssetSearchComponent, ReactiveFormsModule],
-  template: `<ui-asset-search [formControl]="control" />`,
+  template: `<ui-asset-search [formControl]="control" [coin]="coin()" />`,
 })
 class Page {
+  readonly coin = signal<DropdownOption['asset'] | null>(null);
   readonly control = new FormControl<DropdownOption | null>(null);
 }
 
@@ -32,7 +33,13 @@ describe('ui-asset-search', () => {
       http
         .match(({ url }) => url.endsWith('/v1/assets/search'))
         .map(request => {
-          request.flush({ assets: [{ id: 7, name: 'Bitcoin', ticker: 'BTC' }] });
+          const assets = ['Bitcoin', 'Wrapped Bitcoin'].map((name, index) => ({
+            id: `btc${index}`,
+            basketId: 7 + index,
+            name,
+            ticker: 'BTC',
+          }));
+          request.flush({ assets });
           return request.request.params.toString();
         });
     fixture.detectChanges();
@@ -59,6 +66,18 @@ describe('ui-asset-search', () => {
     field.click();
     vi.advanceTimersByTime(500);
     expect(queries()).toEqual(['q=&limit=100']);
+    fixture.detectChanges();
+    const offered = () => [...panel()!.querySelectorAll('button')].map(row => row.textContent.trim());
+    expect(offered()).toHaveLength(2);
+
+    field.click();
+    // On another chain it has another id, and the same basket.
+    fixture.componentInstance.coin.set({ assetId: 'btc.polygon', basketId: 7, ticker: 'BTC' });
+    fixture.detectChanges();
+    field.click();
+    expect(queries()).toEqual(['q=BTC&limit=100']);
+    fixture.detectChanges();
+    expect(offered()).toEqual(['Bitcoin (BTC)']);
 
     control.disable();
     fixture.detectChanges();

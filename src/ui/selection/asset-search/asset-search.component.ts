@@ -6,11 +6,12 @@ import {
   forwardRef,
   inject,
   input,
-  signal,
+  model,
 } from '@angular/core';
 import type { ControlValueAccessor } from '@angular/forms';
 import { FormControl, NG_VALUE_ACCESSOR, ReactiveFormsModule } from '@angular/forms';
 import { AssetSearchService } from '@core/asset-search/asset-search.service';
+import { isSameAsset } from '@core/assets/asset-identity';
 import { mapAssetsToDropdownOptions } from '@core/assets/asset-options';
 import type { DropdownOption } from '@core/filter/filter-option';
 import { injectEffects } from '@core/state/effects';
@@ -25,7 +26,7 @@ const limit = 100;
   template: `
     <ui-remote-autocomplete
       [formControl]="control"
-      [items]="options()"
+      [items]="offered()"
       [loading]="assetSearchService.loading()"
       [hasFailed]="assetSearchService.hasFailed()"
       [invalid]="invalid()"
@@ -53,13 +54,19 @@ export class AssetSearchComponent implements ControlValueAccessor {
   readonly isTouchedAtOnce = input(true);
   readonly label = input('');
   readonly error = input<string | null>(null);
+  readonly touched = model(false);
+  /** Offers only this coin, on each of its chains. */
+  readonly coin = input<DropdownOption['asset'] | null>(null);
 
   protected readonly control = new FormControl<DropdownOption | null>(null);
-  protected readonly touched = signal(false);
   protected readonly options = computed(() => mapAssetsToDropdownOptions(this.assetSearchService.assets()));
   protected lastQuery = '';
   private onChange: (option: DropdownOption | null) => void = () => undefined;
   private onTouched: () => void = () => undefined;
+  protected readonly offered = computed(() => {
+    const coin = this.coin();
+    return coin ? this.options().filter(({ asset }) => isSameAsset(asset, coin)) : this.options();
+  });
 
   constructor() {
     injectEffects().register(this.control.valueChanges, option => this.onChange(option));
@@ -89,7 +96,7 @@ export class AssetSearchComponent implements ControlValueAccessor {
 
   protected search(q: string): void {
     this.lastQuery = q;
-    this.assetSearchService.searchAssetsEvent$.next({ q, limit });
+    this.assetSearchService.searchAssetsEvent$.next({ q: q || (this.coin()?.ticker ?? ''), limit });
   }
 
   /** The search field also reports that it was emptied for the list that has just opened. */
