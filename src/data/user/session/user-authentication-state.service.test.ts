@@ -197,7 +197,9 @@ describe('UserAuthenticationStateService', () => {
     http.expectOne(logoutUrl).flush(null, refuse);
     expect(isLoggedIn).toBe(false);
     expect(log).toEqual([...Array(5).fill('failure reached the caller'), ['end', undefined]]);
-    expect(opened).toEqual([{ url: '/login', queryParams: { status: 'session-expired' } }]);
+    expect(opened).toEqual([
+      { url: '/login', queryParams: { status: 'session-expired' }, replacesPage: true },
+    ]);
   });
 
   it.each([

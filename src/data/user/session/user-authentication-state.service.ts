@@ -293,6 +293,8 @@ export class UserAuthenticationStateService {
     this.navigationService.changeUrlEvent$.next({
       url: NavigationRoutes.Login,
       queryParams: { status, returnUrl },
+      // Most people sign in again and are back on the same page: Back would lead from it to itself.
+      replacesPage: status === UserStatus.SESSION_EXPIRED || undefined,
     });
   }
 
