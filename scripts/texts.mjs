@@ -1,5 +1,6 @@
-// Every text key used in src/ stands in both tables, those of the client's own texts included. A key that is put together at run time is written as one
-// template literal with its fixed parts (`transaction.label.type.${label}`): at least one key must fit it.
+// Every text key used in src/ has a text in both languages, of the server or, until that has it, of the client. A key that
+// is put together at run time is written as one template literal with its fixed parts (`transaction.label.type.${label}`):
+// at least one key must fit it.
 import { readFileSync, readdirSync } from 'node:fs';
 
 const read = path => JSON.parse(readFileSync(path, 'utf8'));
@@ -53,6 +54,6 @@ for (const name of readdirSync('src', { recursive: true })) {
 
 if (problems.length) {
   console.error(problems.join('\n'));
-  console.error('Add the key to backend/texts/en.json and de.json.');
+  console.error('New texts go into both languages of src/core/translations/client-texts.json.');
   process.exit(1);
 }

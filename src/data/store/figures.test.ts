@@ -94,6 +94,65 @@ describe('figures of different domains', () => {
     );
   });
 
+  /** With the gains of a whole list right, two swapped figures of each row would still pass. */
+  it.each<[string, () => Promise<[number | undefined, number | undefined, number | undefined][]>]>([
+    [
+      'market value, cost and gain of holdings',
+      async () =>
+        (await firstValueFrom(balances.getGroupedBalances(everything))).data
+          .flatMap(row => ('groupId' in row ? row.balances : row))
+          .map(({ calculated, overallCost, gain }) => [calculated.value, overallCost, gain]),
+    ],
+    [
+      'market value, cost and gain of unrealized gains',
+      async () =>
+        (
+          await firstValueFrom(
+            TestBed.inject(TaxOptimizationDataService).loadUnrealizedAssets({
+              page: 1,
+              pageSize: 1000,
+              filter: {},
+            }),
+          )
+        ).data.map(({ marketValue, costBase, gainLoss }) => [marketValue, costBase, gainLoss]),
+    ],
+    [
+      'proceeds, cost basis and gain of what was sold',
+      async () => {
+        const transactions = TestBed.inject(TransactionDataService);
+        const trades = await getTrades();
+        const items = await Promise.all(
+          trades.map(({ id }) => firstValueFrom(transactions.getCostBasisForTransaction(id))),
+        );
+        return items
+          .flat()
+          .filter(({ gain }) => gain)
+          .map(({ proceeds, costBasis, gain }) => [proceeds, costBasis, gain]);
+      },
+    ],
+    [
+      'value in, value out and gain of trades',
+      async () =>
+        (await getTrades()).map(({ taxInValue, taxOutValue, taxOutGain }) => [
+          taxInValue,
+          taxOutValue,
+          taxOutGain,
+        ]),
+    ],
+  ])('%s fit together in each row', async (_, getRows) => {
+    const rows = await getRows();
+    expect(rows.length).toBeGreaterThan(3);
+    const differences = rows.map(([value = NaN, cost = NaN]) => roundTo(value - cost, 2));
+    expect(rows.map(([, , gain]) => gain && roundTo(gain, 2))).toEqual(differences);
+  });
+
+  async function getTrades() {
+    const { transactions } = await firstValueFrom(
+      TestBed.inject(TransactionDataService).getTransactions({ ...list, filter: { label: 'trade' } }),
+    );
+    return transactions.flatMap(({ single }) => single ?? []);
+  }
+
   it('hold in each integration what its ledger leaves there', async () => {
     const { data } = await firstValueFrom(integrations.getIntegrations(everything));
     const ledger = TestBed.inject(LedgerDataService);

@@ -1,12 +1,13 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { createWallClockDate } from '@core/dates/dates';
 import { provideDevice } from '@core/device/provide-device';
 import type { WalletActivityItem } from '@data/integrations/wallet-activity/wallet-activity';
 import { provideTranslateService } from '@ngx-translate/core';
 import { RelatedBlockchainErrorPipe } from './related-blockchain-error.pipe';
 import { RelatedBlockchainsComponent } from './related-blockchains.component';
-import { changeSelection } from './related-chains';
+import { changeSelection, relatedChainCreateDto } from './related-chains';
 import { RelatedScanSwitchComponent } from './related-scan-switch.component';
 
 const chain = (blockchainId: number, address: string, rest: Partial<WalletActivityItem> = {}) =>
@@ -53,6 +54,12 @@ it('ticks chains by chain and address, but for those that are connected twice', 
     return boxes.map(box => box.getAttribute('aria-checked')).join(' ');
   };
   expect([tap(), tap()]).toEqual(['false true false', 'true false false']);
+});
+
+it('imports related chains from the same day as the address itself', () => {
+  const params = { address: 'a', blockchainId: 1, importFromDate: createWallClockDate(2024, 0, 15) };
+  const request = relatedChainCreateDto(chain(2, 'a'), { name: 'Mine', params }, 'Ethereum');
+  expect(request.params).toEqual({ ...params, blockchainId: 2 });
 });
 
 it('holds the answer in the form as long as it asks', () => {

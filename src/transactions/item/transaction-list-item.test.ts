@@ -123,6 +123,23 @@ it.each([
   expect(fee).toBe(expected);
 });
 
+it('shows what a sale cost and gained beside what went out, and what it brought beside what came in', () => {
+  const { host } = render(
+    single({
+      outgoing: leg('BTC', 0.25),
+      incoming: leg('EUR', 13),
+      taxOutValue: 10,
+      taxOutGain: 3,
+      taxInValue: 13,
+    }),
+  );
+  const sides = [...host.querySelectorAll<HTMLElement>('transaction-list-item-asset')].map(readTexts);
+  expect(sides).toEqual([
+    'Main exchange - 0.25 BTC 10.00 table.transactions.taxCostBasis 3.00',
+    'Main exchange + 13.00 EUR 13.00 table.transactions.taxValue',
+  ]);
+});
+
 it('draws on a phone what stands beside the sides above them', () => {
   const { host } = render(withFigures, {}, 390);
   expect(host.querySelector('ui-row-header ds-checkbox')).toBeNull();

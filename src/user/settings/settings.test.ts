@@ -116,6 +116,17 @@ describe('settings', () => {
     expect(root.querySelector('ds-loading-rectangle')).toBeNull();
   });
 
+  it('saves a time zone by its name, not by what the list calls it', () => {
+    answer();
+    field('input.timeZone.label').click();
+    TestBed.tick();
+    type('input.timeZone.label', 'Vienna');
+    const options = [...document.querySelectorAll<HTMLElement>('.cdk-overlay-container [role="option"]')];
+    options.find(({ textContent }) => textContent.includes('Berlin, Vienna'))!.click();
+    TestBed.tick();
+    expect(save()).toEqual({ timezone: 'Europe/Amsterdam' });
+  });
+
   it('saves each amount that is one, the last one last', () => {
     answer();
     const amount = 'input.hideBalancesBelow.topLabel';
