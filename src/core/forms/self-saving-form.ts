@@ -75,7 +75,7 @@ export function injectSelfSavingForm<Value extends object>({
 }
 
 /** Fills a form from the server's data: controls that no longer show the former data hold something typed, and stay. */
-export function fillForm<Value extends object>(form: FormGroup, next: Value, former: Partial<Value>): void {
+function fillForm<Value extends object>(form: FormGroup, next: Value, former: Partial<Value>): void {
   (Object.entries(form.controls) as [keyof Value, AbstractControl<unknown>][])
     .filter(([name, { value }]) => isSameInput(value, former[name]) && !isSameInput(value, next[name]))
     .forEach(([name, control]) => setQuietly(control, next[name]));
