@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ErrorService } from '@core/errors/error.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -6,13 +7,13 @@ import { injectEffects } from '@core/state/effects';
 import type { SpamMark } from '@data/balances/holdings/holding-state.service';
 import { sendChange } from '@data/shared/outcomes';
 import { GlobalStore } from '@data/store/global-store';
-import { TranslateService } from '@ngx-translate/core';
 import { Subject, catchError, map, of } from 'rxjs';
 
 /** All of them: the server pages, but the card lists them as a whole. */
 const ALL_SPAM = { pagination: { page: 1, size: 1000, items: 0 }, isSpam: true };
 
-const FAILURE_ID = 'set-holding-as-spam-failure';
+/** A message about a failure stands until the same was marked: no other success may take it away. */
+const toFailureId = ({ assetIds }: SpamMark): string => `set-holding-as-spam-failure ${assetIds.join()}`;
 
 /** The holdings that the user has marked as spam. */
 @Injectable()
@@ -21,7 +22,7 @@ export class HoldingsSpamService {
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly snackbarService = inject(SnackbarService);
-  private readonly translate = inject(TranslateService);
+  private readonly errorService = inject(ErrorService);
   private readonly effects = injectEffects();
 
   readonly loadSpamHoldingsEvent$ = new Subject<void>();
@@ -42,18 +43,26 @@ export class HoldingsSpamService {
         event$: this.store.setAssetAsSpamEvent$,
         success$: this.setHoldingAsSpamSuccessEvent$,
         failure$: this.setHoldingAsSpamFailureEvent$,
-      }).pipe(catchError(() => of(null)));
-    this.effects.registerToEnd(this.setHoldingAsSpamEvent$, send, mark => this.tell(mark));
+      }).pipe(
+        map(() => null),
+        catchError((error: unknown) => of({ error })),
+        map(failure => ({ mark, failure })),
+      );
+    this.effects.registerToEnd(this.setHoldingAsSpamEvent$, send, ({ mark, failure }) =>
+      this.tell(mark, failure),
+    );
   }
 
-  private tell(mark: SpamMark | null): void {
-    if (!mark) {
-      const text = String(this.translate.instant('dashboard.holdings.spam.failure'));
-      this.failureSnackbar.show(FAILURE_ID, text);
+  private tell(mark: SpamMark, failure: { error: unknown } | null): void {
+    if (failure) {
+      const key = 'dashboard.holdings.spam.failure';
+      this.failureSnackbar.show(
+        toFailureId(mark),
+        this.errorService.getChangeFailureMessage(failure.error, key),
+      );
       return;
     }
-    // That of an earlier try.
-    this.snackbarService.closeSnackbar$.next(FAILURE_ID);
+    this.snackbarService.closeSnackbar$.next(toFailureId(mark));
     const { isSpam } = mark;
     this.successSnackbar.show(
       `add-holding-as-spam-${isSpam}`,

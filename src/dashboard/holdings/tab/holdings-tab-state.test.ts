@@ -137,6 +137,6 @@ describe('holdings tab', () => {
     const [failed] = take('/assets/spam');
     close();
     failed!.flush({}, down);
-    expect(messages).toEqual(['set-holding-as-spam-failure']);
+    expect(messages).toEqual(['set-holding-as-spam-failure btc']);
   });
 });

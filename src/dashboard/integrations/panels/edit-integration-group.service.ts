@@ -1,5 +1,5 @@
 import { Injectable, inject } from '@angular/core';
-import { LostAnswerError } from '@core/errors/lost-answer';
+import { ErrorService } from '@core/errors/error.service';
 import type { Integration } from '@core/records/integration';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -7,7 +7,6 @@ import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service'
 import { injectRequests } from '@core/state/requests';
 import type { AddIntegrationToGroupBody } from '@data/integrations/integrations.wire';
 import { GlobalStore } from '@data/store/global-store';
-import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { Subject, tap } from 'rxjs';
 
@@ -18,8 +17,8 @@ export interface IntegrationGroupSaveRequest {
   name: string;
 }
 
-/** One for all: only the last failure counts. */
-const FAILURE_ID = 'add-to-group-error';
+/** A message about a failure stands until the same thing was changed: no other success may take it away. */
+const toFailureId = (thing: string): string => `group-error ${thing}`;
 
 /** Changes the user's groups of integrations and tells how it went, also when whoever asked is gone by then. */
 @Injectable({ providedIn: 'root' })
@@ -28,33 +27,36 @@ export class EditIntegrationGroupService {
   private readonly snackbarService = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly translateService = inject(TranslateService);
+  private readonly errorService = inject(ErrorService);
 
   readonly removeIntegrationFromGroupEvent$ = new Subject<Integration>();
 
   constructor() {
     injectRequests().write(this.removeIntegrationFromGroupEvent$, ({ id }) => id, {
       request: ({ id }) => this.store.removeIntegrationFromGroup(id),
-      success: () => this.tellSuccess('removed-from-group-success', 'integration.deleteFromGroup.success'),
-      failure: error => this.tellFailure('integration.editGroup.error', error),
+      success: (_, { id }) =>
+        this.tellSuccess(`member ${id}`, 'removed-from-group-success', 'integration.deleteFromGroup.success'),
+      failure: (error, { id }) => this.tellFailure(`member ${id}`, 'integration.editGroup.error', error),
     });
   }
 
   /** Creates the group when the request names one instead of giving an id. */
   add(request: AddIntegrationToGroupBody): Observable<unknown> {
+    const thing = `member ${request.widgetId}`;
     return this.store.addIntegrationToGroup(request).pipe(
       tap({
         next: () =>
           request.name
-            ? this.tellSuccess('created-new-group-success', 'integration.addToGroup.new.success')
-            : this.tellSuccess('edited-existing-group-success', 'integration.group.edit.success'),
-        error: (error: unknown) => this.tellFailure('integration.addToGroup.error', error),
+            ? this.tellSuccess(thing, 'created-new-group-success', 'integration.addToGroup.new.success')
+            : this.tellSuccess(thing, 'edited-existing-group-success', 'integration.group.edit.success'),
+        error: (error: unknown) => this.tellFailure(thing, 'integration.addToGroup.error', error),
       }),
     );
   }
 
   /** Without integrations the group ends. */
   save({ groupId, widgetIds, name }: IntegrationGroupSaveRequest): Observable<unknown> {
+    const thing = `group ${groupId}`;
     const change$ = widgetIds.length
       ? this.store.updateIntegrationGroup(groupId, { widgetIds, name })
       : this.store.deleteIntegrationGroup(groupId);
@@ -62,21 +64,19 @@ export class EditIntegrationGroupService {
       tap({
         next: () =>
           widgetIds.length
-            ? this.tellSuccess('updated-group-success', 'integration.group.edit.success')
-            : this.tellSuccess('deleted-group-success', 'integration.group.delete.success'),
-        error: (error: unknown) => this.tellFailure('integration.editGroup.error', error),
+            ? this.tellSuccess(thing, 'updated-group-success', 'integration.group.edit.success')
+            : this.tellSuccess(thing, 'deleted-group-success', 'integration.group.delete.success'),
+        error: (error: unknown) => this.tellFailure(thing, 'integration.editGroup.error', error),
       }),
     );
   }
 
-  private tellSuccess(id: string, textKey: string): void {
-    // That of an earlier try.
-    this.snackbarService.closeSnackbar$.next(FAILURE_ID);
+  private tellSuccess(thing: string, id: string, textKey: string): void {
+    this.snackbarService.closeSnackbar$.next(toFailureId(thing));
     this.successSnackbar.show(id, textKey);
   }
 
-  private tellFailure(textKey: string, error: unknown): void {
-    const isLost = error instanceof LostAnswerError;
-    this.failureSnackbar.show(FAILURE_ID, isLost ? error : String(this.translateService.instant(textKey)));
+  private tellFailure(thing: string, textKey: string, error: unknown): void {
+    this.failureSnackbar.show(toFailureId(thing), this.errorService.getChangeFailureMessage(error, textKey));
   }
 }

@@ -27,7 +27,9 @@ import { catchError, of, tap } from 'rxjs';
 import type { MismatchFixRequest } from '../row/mismatch-fix-request';
 
 const MAX_DIFFERENCE_LENGTH = 25;
-const FAILURE_ID = 'balance-fix-error';
+/** A message about a failure stands until the same was corrected: no other success may take it away. */
+const toFailureId = ({ widgetId, assetId }: BalanceFixRequest): string =>
+  `balance-fix-error ${widgetId} ${assetId ?? ''}`;
 
 /** Explains why balances don't match, and has the server make up for the difference. */
 @Component({
@@ -150,18 +152,17 @@ export class FixMismatchesComponent extends ModalBaseComponent<MismatchFixReques
       success$: this.store.requestBalanceAutofixSuccessEvent$,
       failure$: this.store.requestBalanceAutofixFailureEvent$,
     }).pipe(
-      tap(() => this.tellSuccess()),
+      tap(() => this.tellSuccess(request)),
       catchError((error: unknown) => {
-        this.failureSnackbar.show(FAILURE_ID, error);
+        this.failureSnackbar.show(toFailureId(request), error);
         return of(null);
       }),
     );
   }
 
-  private tellSuccess(): void {
+  private tellSuccess(request: BalanceFixRequest): void {
     const label = [TransactionTypeEnum.AutoBalancingIn, TransactionTypeEnum.AutoBalancingOut];
-    // That of an earlier try.
-    this.snackbarService.closeSnackbar$.next(FAILURE_ID);
+    this.snackbarService.closeSnackbar$.next(toFailureId(request));
     this.snackbarService.addSnackbar$.next({
       id: 'success',
       context: 'success',

@@ -193,12 +193,12 @@ describe('panels of integrations', () => {
     await takeOne();
     saveButton().click();
     one('DELETE').flush(null);
-    expect(messages).toEqual(['add-to-group-error', 'deleted-group-success']);
+    expect(messages).toEqual(['group-error group 2', 'deleted-group-success']);
   });
 
   it.each([
     ['success', null, undefined],
-    ['balance-fix-error', {}, down],
+    ['balance-fix-error 7 ', {}, down],
   ])('tells by "%s" how balancing went, also when the panel is closed by then', async (id, body, status) => {
     const fix = { isBulkFix: true, widgetId: 7, affectedAssetsCount: 2 } as const;
     TestBed.inject(ModalService).open(FixMismatchesComponent, fix);

@@ -59,22 +59,28 @@ describe('BalanceGroupStateService', () => {
     expect(loading).toBe(false);
   });
 
-  it('shows why a favourite change failed until the next one succeeds', () => {
+  it('shows why a favourite change failed until that very group is changed', () => {
     service.updateBalanceGroupFailureEvent$.subscribe(outcome => outcomes.push(outcome));
     service.toggleFavoriteGroupSuccessEvent$.subscribe(outcome => outcomes.push(outcome));
     const request = { groupId: 1, isFavorite: true };
     service.toggleFavoriteGroupEvent$.next(request);
     http.expectOne(`${url}/1`).flush({ message: 'Locked' }, down);
-    expect(snackbars).toMatchObject([{ id: 'balance-group-error', content: 'Locked', context: 'error' }]);
+    expect(snackbars).toMatchObject([{ id: 'balance-group-error 1', content: 'Locked', context: 'error' }]);
     expect(loading).toBe(false);
-    service.toggleFavoriteGroupEvent$.next(request);
-    http.expectOne(`${url}/1`).flush(null);
-    expect(outcomes).toEqual([{ request, error: 'Locked' }, request]);
-    expect(snackbars).toHaveLength(1);
-    let isShown = true;
+    let isShown = false;
     TestBed.inject(SnackbarService).items$.subscribe(
       items => (isShown = items.some(({ visible }) => visible)),
     );
-    expect(isShown).toBe(false);
+    const other = { groupId: 2, isFavorite: true };
+    for (const [next, expected] of [
+      [other, true],
+      [request, false],
+    ] as const) {
+      service.toggleFavoriteGroupEvent$.next(next);
+      http.expectOne(`${url}/${next.groupId}`).flush(null);
+      expect(isShown).toBe(expected);
+    }
+    expect(outcomes).toEqual([{ request, error: 'Locked' }, other, request]);
+    expect(snackbars).toHaveLength(1);
   });
 });

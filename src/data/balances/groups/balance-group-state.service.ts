@@ -7,7 +7,7 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { holdData } from '@data/shared/held-data';
 import type { FailedChange } from '@data/shared/outcomes';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
-import { Subject, merge } from 'rxjs';
+import { Subject, map, merge } from 'rxjs';
 import type { BalanceGroup, CreateBalanceGroupRequest, UpdateBalanceGroupRequest } from './balance-group';
 import { BalanceGroupDataService } from './balance-group-data.service';
 
@@ -19,7 +19,9 @@ export interface BalanceGroupUpdated {
   removedLastAsset: boolean;
 }
 
-const FAILURE_ID = 'balance-group-error';
+/** A message about a failure stands until the same thing was changed: no other success may take it away. */
+const toFailureId = (changed: { groupId?: number; assetId?: string }): string =>
+  `balance-group-error ${changed.groupId ?? changed.assetId ?? ''}`;
 
 /**
  * The user's groups of holdings. Only a load changes the list. Outcomes fire before the state follows; failures carry
@@ -69,23 +71,28 @@ export class BalanceGroupStateService {
         load.failure(error, event);
       },
     });
+    this.effects.register(this.getBalanceGroupsFailureEvent$, ({ error }) =>
+      this.failureSnackbar.show(toFailureId({}), error),
+    );
     const failed$ = merge(
-      this.getBalanceGroupsFailureEvent$,
       this.createBalanceGroupFailureEvent$,
       this.updateBalanceGroupFailureEvent$,
       this.deleteBalanceGroupFailureEvent$,
       this.removeAssetFromGroupFailureEvent$,
     );
-    this.effects.register(failed$, ({ error }) => this.failureSnackbar.show(FAILURE_ID, error));
+    this.effects.register(failed$, ({ request, error }) =>
+      this.failureSnackbar.show(toFailureId(request), error),
+    );
     const changed$ = merge(
       this.createBalanceGroupSuccessEvent$,
-      this.updateBalanceGroupSuccessEvent$,
+      this.updateBalanceGroupSuccessEvent$.pipe(map(({ request }) => request)),
       this.deleteBalanceGroupSuccessEvent$,
       this.removeAssetFromGroupSuccessEvent$,
       this.toggleFavoriteGroupSuccessEvent$,
     );
-    // That of an earlier try.
-    this.effects.register(changed$, () => this.snackbarService.closeSnackbar$.next(FAILURE_ID));
+    this.effects.register(changed$, request =>
+      this.snackbarService.closeSnackbar$.next(toFailureId(request)),
+    );
     this.requests.onSessionEnd(() => this.groups.reset());
   }
 
