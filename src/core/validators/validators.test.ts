@@ -20,8 +20,12 @@ it('accepts dates from 2000 until now and asks for one', () => {
 it("accepts the user's present day while it is still yesterday on the device", () => {
   vi.useFakeTimers({ now: new Date('2025-03-09T16:30:00Z') });
   setUserTimezone('Asia/Tokyo');
-  const isValid = (day: number) => new FormControl(createWallClockDate(2025, 2, day), dateValidators()).valid;
+  const validators = dateValidators();
+  const isValid = (day: number) => new FormControl(createWallClockDate(2025, 2, day), validators).valid;
   expect([10, 11].map(isValid)).toEqual([true, false]);
+  // The form stands open until the next day.
+  vi.setSystemTime('2025-03-10T16:30:00Z');
+  expect([11, 12].map(isValid)).toEqual([true, false]);
   setUserTimezone('UTC');
   vi.useRealTimers();
 });

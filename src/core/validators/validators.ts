@@ -6,11 +6,10 @@ import { toMoment } from '../dates/dates';
 /** For the date from which an integration's history is imported: given, not before 2000 and not in the future. */
 export function dateValidators(): ValidatorFn[] {
   const earliest = new Date(2000, 0, 1).getTime();
-  const latest = Date.now();
   return [
     control => Validators.required(control),
     control => check(control, 'minDate', moment => moment >= earliest),
-    control => check(control, 'maxDate', moment => moment <= latest),
+    control => check(control, 'maxDate', moment => moment <= Date.now()),
   ];
 }
 

@@ -4,11 +4,8 @@ import type { AssetBalance, BalanceGroupItem } from '@data/balances/holdings/ass
 export const isHoldingGroup = (entry: AssetBalance | BalanceGroupItem): entry is BalanceGroupItem =>
   'groupId' in entry;
 
-/**
- * Tells the rows of a list apart. The pieces of an NFT collection share a basket, so it only names what has no id of
- * its own; a holding that moves is drawn anew.
- */
-export const identifyRow = (entry: AssetBalance | BalanceGroupItem, index: number): string =>
+/** Tells the rows of a list apart, wherever they stand in it. Currencies have no id of their own. */
+export const identifyRow = (entry: AssetBalance | BalanceGroupItem): string =>
   isHoldingGroup(entry)
     ? `group ${entry.groupId}`
-    : `${entry.asset.assetId ?? entry.asset.basketId ?? ''}-${index}`;
+    : `holding ${entry.asset.assetId ?? entry.asset.basketId ?? ''}`;

@@ -19,6 +19,7 @@ import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { injectEffects } from '@core/state/effects';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
+import { TopPositionService } from '@ui/layout/top-position.service';
 import type { TabId } from '@ui/tabs/tab-item';
 import { TabsComponent } from '@ui/tabs/tabs.component';
 import type { Observable } from 'rxjs';
@@ -72,8 +73,11 @@ import { TabLoadErrorComponent } from './tab-load-error.component';
       top: 160px;
     }
   `,
-  // High enough for the bar to stay at the top, whatever a tab shows.
-  host: { class: 'block min-h-[calc(100vh-120px)]' },
+  // Fills the window below the top bar: the tab's own bar stays there, whatever a tab shows.
+  host: {
+    class: 'block min-h-[calc(100dvh-var(--top)-var(--page-end))]',
+    '[style.--top.px]': 'topPosition()',
+  },
   encapsulation: ViewEncapsulation.None,
   providers: [DashboardHoldingsStateService],
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -93,6 +97,7 @@ export class DashboardHoldingsComponent {
 
   protected readonly Tab = DashboardHoldingTab;
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
+  protected readonly topPosition = toSignal(inject(TopPositionService).topPositionClass$);
   protected readonly tabs = toSignal(this.state.tabs$, { initialValue: [] });
 
   /** The former tab stays until the code of the current one is there: nothing flashes. */

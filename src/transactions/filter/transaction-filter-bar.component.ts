@@ -86,7 +86,7 @@ export class TransactionFilterBarComponent {
   private readonly changeEvent$ = new Subject<void>();
   private changes: TransactionFilter = {};
 
-  protected readonly datePickerRanges = getDatePresets(new Date());
+  protected readonly datePickerRanges = getDatePresets;
   protected readonly TypeDirections = inOrder(TRANSACTION_TYPE_DIRECTION_FILTER_ITEMS);
   protected readonly AssetTypes = sorted(TRANSACTION_ASSET_TYPE_FILTER_ITEMS);
   protected readonly ServiceSources = sorted(TRANSACTION_SERVICE_SOURCE_FILTER_ITEMS);

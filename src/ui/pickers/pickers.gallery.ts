@@ -24,11 +24,11 @@ import { DatetimePickerComponent } from './datetime-picker/datetime-picker.compo
   template: `
     <div class="bg-qy-card-background border-qy-border-outer flex flex-col gap-4 rounded-lg border p-4">
       <div class="flex flex-wrap items-center gap-4">
-        <ui-date-range-picker title="Date" [dateRanges]="ranges" />
-        <ui-date-range-picker title="Date" [dateRanges]="ranges" [prefillSelections]="span$" />
+        <ui-date-range-picker title="Date" [dateRanges]="getRanges" />
+        <ui-date-range-picker title="Date" [dateRanges]="getRanges" [prefillSelections]="span$" />
         <ui-date-range-picker
           title="Activity"
-          [dateRanges]="ranges"
+          [dateRanges]="getRanges"
           [prefillSelections]="span$"
           [iconType]="Icon.CALENDAR"
           [hasBadge]="false"
@@ -59,10 +59,9 @@ import { DatetimePickerComponent } from './datetime-picker/datetime-picker.compo
         />
       </div>
       <ui-range-calendar
-        minDate="2010-01-01"
-        maxDate="2025-03-14T10:20:30.000"
-        [ranges]="presets"
-        [selected]="{ start: '2025-02-20', end: '2025-03-10' }"
+        [now]="now"
+        [dateRanges]="getPresets"
+        [selection]="{ start: '2025-02-20', end: '2025-03-10' }"
       />
     </div>
   `,
@@ -72,13 +71,18 @@ export class PickersGalleryComponent {
   protected readonly Icon = DsIconType;
   protected readonly Position = DsOverlayPosition;
   protected readonly span$ = of({ start: '2024-03-01T00:00:00.000', end: '2024-03-07T23:59:59.000' });
-  protected readonly ranges: Record<string, [Date, Date]> = {
-    'datepicker.range.all': [MIN_DATE, new Date()],
+  protected readonly now = new Date(2025, 2, 14);
+  protected readonly getRanges = (now: Date): Record<string, [Date, Date]> => ({
+    'datepicker.range.all': [MIN_DATE, now],
     'datepicker.range.lastYear': [new Date(2024, 0, 1), new Date(2024, 11, 31)],
-  };
-  protected readonly presets = ['All time', 'Last 7 days', 'Last 30 days', 'This year', 'Last year'].map(
-    name => ({ name, start: '2025-01-01', end: '2025-03-14' }),
-  );
+  });
+  protected readonly getPresets = (now: Date): Record<string, [Date, Date]> =>
+    Object.fromEntries(
+      ['All time', 'Last 7 days', 'Last 30 days', 'This year', 'Last year'].map(name => [
+        name,
+        [new Date(2025, 0, 1), now],
+      ]),
+    );
   protected readonly empty = new FormControl<Date | null>(null);
   protected readonly loaded = new FormControl(new Date('2024-03-04T23:30:00Z'));
   protected readonly locked = new FormControl({ value: new Date('2024-03-04T23:30:00Z'), disabled: true });

@@ -11,15 +11,17 @@ const FILTERS_HEIGHT = 64;
 
 /**
  * New rows are read from the first one: where that lies behind the filters, which stick to the top of the window, the
- * page scrolls back to it. Gives the rows' `scroll-margin-top`, in px.
+ * page scrolls back to it. Gives the rows' `scroll-margin-top`, in px. Where the filters belong to the element that
+ * `getRows` names, their height is 0.
  */
 export function injectFirstRowView(
   newRows$: Observable<unknown>,
   getRows: () => HTMLElement,
+  filtersHeight = FILTERS_HEIGHT,
 ): Signal<number> {
   const firstRowTop = toSignal(
-    inject(TopPositionService).topPositionClass$.pipe(map(top => top + FILTERS_HEIGHT)),
-    { initialValue: FILTERS_HEIGHT },
+    inject(TopPositionService).topPositionClass$.pipe(map(top => top + filtersHeight)),
+    { initialValue: filtersHeight },
   );
   const isCovered = () => getRows().getBoundingClientRect().top < firstRowTop() - 1;
   injectEffects().register(newRows$.pipe(filter(isCovered), switchMap(waitForPage)), () =>

@@ -136,6 +136,6 @@ describe('panels of holding groups', () => {
     await vi.waitFor(() => expect(pane()).toBeNull());
     await new Promise(resolve => setTimeout(resolve, 150));
     http.expectOne({ method: 'PATCH', url: `${url}/1` }).flush({}, down);
-    expect(messages).toEqual(['balance-group-error']);
+    expect(messages).toEqual(['balance-group-error 1']);
   });
 });

@@ -9,6 +9,7 @@ import { DashboardFilterBarComponent } from '../../filter-bar/dashboard-filter-b
 import { ListLoadingComponent } from '../../lists/list-loading.component';
 import { HOLDINGS_SORT_ITEMS } from '../../lists/sort-tables';
 import { StickyBarComponent } from '../../lists/sticky-bar.component';
+import { injectTabStart } from '../../lists/tab-start';
 import { HoldingsTableComponent } from '../table/holdings-table.component';
 import { HoldingsTabStateService } from './holdings-tab-state.service';
 import { HoldingsTableHiddenComponent } from './holdings-table-hidden.component';
@@ -26,7 +27,7 @@ import { HoldingsTableHiddenComponent } from './holdings-table-hidden.component'
     StickyBarComponent,
   ],
   templateUrl: './holdings-tab.component.html',
-  host: { class: 'block' },
+  host: { class: 'block', '[style.scroll-margin-top.px]': 'topBarEnd()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class HoldingsTabComponent {
@@ -37,6 +38,7 @@ export class HoldingsTabComponent {
 
   protected readonly holdingsSortItems = HOLDINGS_SORT_ITEMS;
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
+  protected readonly topBarEnd = injectTabStart(this.vm);
   protected readonly hasHoldings = computed(
     () => this.vm().holdings.length > 0 || this.vm().spamHoldings.length > 0,
   );

@@ -77,8 +77,8 @@ export class HoldingsTableComponent {
     () => this.loading() || this.isFavoriteLoading() || this.groupsLoading(),
   );
   protected readonly rows = computed(() =>
-    this.holdings().map((entry, index): Row => {
-      const key = identifyRow(entry, index);
+    this.holdings().map((entry): Row => {
+      const key = identifyRow(entry);
       return isHoldingGroup(entry) ? { key, group: entry } : { key, holding: entry };
     }),
   );

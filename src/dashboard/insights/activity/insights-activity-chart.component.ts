@@ -83,7 +83,7 @@ export class InsightsActivityChartComponent {
   protected readonly Color = DsComponentColor;
   protected readonly Position = DsOverlayPosition;
   protected readonly barsWithoutDetails = [OTHER_KEY];
-  protected readonly datePickerRanges = createActivityDateRanges(new Date());
+  protected readonly datePickerRanges = createActivityDateRanges;
 
   protected readonly labelColor = computed(() =>
     this.userTheme() === UserTheme.Light ? '#000000' : '#ffffff',

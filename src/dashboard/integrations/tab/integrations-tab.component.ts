@@ -7,6 +7,7 @@ import { DashboardFilterBarComponent } from '../../filter-bar/dashboard-filter-b
 import { ListLoadingComponent } from '../../lists/list-loading.component';
 import { INTEGRATIONS_SORT_ITEMS } from '../../lists/sort-tables';
 import { StickyBarComponent } from '../../lists/sticky-bar.component';
+import { injectTabStart } from '../../lists/tab-start';
 import { IntegrationsTableComponent } from '../table/integrations-table.component';
 import { IntegrationsTabStateService } from './integrations-tab-state.service';
 
@@ -21,7 +22,7 @@ import { IntegrationsTabStateService } from './integrations-tab-state.service';
     StickyBarComponent,
   ],
   templateUrl: './integrations-tab.component.html',
-  host: { class: 'block' },
+  host: { class: 'block', '[style.scroll-margin-top.px]': 'topBarEnd()' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class IntegrationsTabComponent {
@@ -31,6 +32,7 @@ export class IntegrationsTabComponent {
 
   protected readonly integrationsSortItems = INTEGRATIONS_SORT_ITEMS;
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
+  protected readonly topBarEnd = injectTabStart(this.vm);
 
   /** All lists, so that the row knows which of its tabs have something to show. */
   loadIntegrationTabs({ id: widgetId, children }: Integration): void {

@@ -5,13 +5,13 @@ import { isNativeAndroid, isNativeIOS } from '@core/device/phone/native';
 import { hasDynamicIsland$ } from '@core/device/top-margin';
 import { joinClasses } from '@design-system/tokens/host-classes';
 
-/** The frame of a signed-in user's pages; it keeps clear of the bar at the lower edge. */
+/** The frame of a signed-in user's pages; it keeps clear of the bar at the lower edge, by what `--page-end` tells. */
 @Component({
   selector: 'ui-page-layout-internal',
   imports: [RouterOutlet],
   template: `
     <section
-      class="mx-auto mt-4 flex w-full max-w-[1500px] flex-wrap justify-between px-3 md:px-5 [&>:not(router-outlet)]:w-full"
+      class="mx-auto mt-4 flex w-full max-w-[1500px] flex-wrap justify-between px-3 pb-(--page-end) md:px-5 [&>:not(router-outlet)]:w-full"
       [class]="sectionClasses()"
     >
       <router-outlet />
@@ -28,8 +28,8 @@ export class LayoutInternalComponent {
       isNativeAndroid() && 'mb-2',
       isNativeIOS() && 'mb-6',
       isNativeIOS() && this.hasDynamicIsland()
-        ? 'pb-[90px]'
-        : 'pb-[calc(70px+env(safe-area-inset-bottom))] tabletLg:pb-[calc(56px+env(safe-area-inset-bottom))]',
+        ? '[--page-end:90px]'
+        : '[--page-end:calc(70px+env(safe-area-inset-bottom))] tabletLg:[--page-end:calc(56px+env(safe-area-inset-bottom))]',
     ),
   );
 }

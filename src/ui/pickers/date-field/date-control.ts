@@ -1,6 +1,7 @@
 import type { WritableSignal } from '@angular/core';
-import { Directive, computed, inject, input, output, signal } from '@angular/core';
+import { Directive, inject, input, output, signal } from '@angular/core';
 import type { AbstractControl, ValidationErrors, Validator } from '@angular/forms';
+import type { CalendarDay } from '@core/dates/calendar-days';
 import { CALENDAR_DAY_FORMAT } from '@core/dates/calendar-days';
 import type { DateInput, WallClockDate } from '@core/dates/dates';
 import { formatInUserTimezone, toMoment, toWallClockDate } from '@core/dates/dates';
@@ -33,11 +34,6 @@ export abstract class DateControl
   readonly changed = output<WallClockDate>();
 
   override readonly value: WritableSignal<DateControlValue> = signal<DateControlValue>(null);
-  protected readonly createdAt = Date.now();
-  /** The day on which the picker was created stands in for a missing one. */
-  protected readonly selectedDay = computed(
-    () => this.format(CALENDAR_DAY_FORMAT) || this.format(CALENDAR_DAY_FORMAT, this.createdAt),
-  );
 
   /** An empty value leaves the last one on show. */
   override writeValue(value: DateControlValue): void {
@@ -54,6 +50,16 @@ export abstract class DateControl
 
   /** The last moment that is valid. */
   protected abstract getLatestMoment(): number;
+
+  // These two are asked while the calendar is open: the form may stand there for hours before.
+  protected latestDay(): CalendarDay {
+    return this.format(CALENDAR_DAY_FORMAT, this.getLatestMoment());
+  }
+
+  /** The present day stands in for a missing one. */
+  protected selectedDay(): CalendarDay {
+    return this.format(CALENDAR_DAY_FORMAT) || this.format(CALENDAR_DAY_FORMAT, Date.now());
+  }
 
   /** Takes a reading of the user's clock, "2024-03-05T10:15:20". */
   protected choose(reading: string): void {

@@ -50,7 +50,8 @@ import { DateFieldComponent } from '../date-field/date-field.component';
 export class DatePickerComponent extends DateControl {
   readonly overlayPosition = input(DsOverlayPosition.Fit);
   readonly minDate = input(MIN_DATE.toISOString());
-  readonly maxDate = input(new Date().toISOString());
+  /** Without one the last day is the present one. */
+  readonly maxDate = input<string>();
 
   private readonly field = viewChild.required(DateFieldComponent);
 
@@ -59,10 +60,10 @@ export class DatePickerComponent extends DateControl {
   );
   /** As written: on the user's clock the first day would begin a day earlier in America. */
   protected readonly earliestDay = computed(() => this.minDate().slice(0, CALENDAR_DAY_FORMAT.length));
-  protected readonly latestDay = computed(() => this.format(CALENDAR_DAY_FORMAT, toTime(this.maxDate())));
 
   protected override getLatestMoment(): number {
-    return toTime(this.maxDate());
+    const maxDate = this.maxDate();
+    return maxDate ? toTime(maxDate) : Date.now();
   }
 
   /** The clear button gives no day and changes nothing. */

@@ -117,20 +117,23 @@ describe('ui-date-picker', () => {
     expect(text()).toBe('05.03.2025');
   });
 
-  it("accepts the user's present day as the first choice, though the device has not reached it", () => {
+  it.each([
+    ["the user's present day, which the device has not reached", '2025-03-10T03:00:00Z', '2025-03-10'],
+    ['a day that began since the form was opened', '2025-03-10T15:00:00Z', '2025-03-11'],
+  ])('offers %s', (_, time, day) => {
     const { control, open, choose } = render('Asia/Tokyo');
-    vi.setSystemTime('2025-03-10T03:00:00Z');
+    vi.setSystemTime(time);
     open();
-    expect(days(':not(:disabled)').at(-1)).toBe('2025-03-10');
-    choose('2025-03-10');
+    expect([days(':not(:disabled)').at(-1), days('[aria-pressed="true"]')]).toEqual([day, [day]]);
+    choose(day);
     expect([control.valid, control.touched]).toEqual([true, true]);
   });
 
   it.each([
     [null, { invalid: 'input.field.required' }],
     ['nonsense', { invalid: 'input.field.required' }],
-    [new Date(now), null],
-    [new Date(now.getTime() + 1), { range: 'Before 10.03.2025 03:00:05' }],
+    [new Date(now.getTime() + 5000), null],
+    [new Date(now.getTime() + 5001), { range: 'Before 10.03.2025 03:00:05' }],
   ])('finds in %s the error %o', (value, errors) => {
     const { control } = render('Europe/Berlin');
     vi.setSystemTime(now.getTime() + 5000);

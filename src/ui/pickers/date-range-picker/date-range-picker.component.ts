@@ -12,11 +12,9 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
-import { CALENDAR_DAY_FORMAT } from '@core/dates/calendar-days';
 import { formatOnDevice, readOnDevice } from '@core/dates/dates';
 import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
 import { MobileTopPaddingDirective } from '@core/directives/mobile-top-padding.directive';
-import { DATE_TIME_ISO_FORMAT, MIN_DATE } from '@core/vocabulary/dates';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
@@ -29,13 +27,13 @@ import {
   DsOverlayPosition,
   OverlayScrollStrategy,
 } from '@design-system/tokens/tokens';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { FilterBadgeComponent } from '../../filter/badge/filter-badge.component';
 import type { FilterSelectionItem } from '../../filter/badge/filter-selection-item';
 import type { DateRangeSelection } from './date-range-selection';
 import { RangeCalendarComponent } from './range-calendar.component';
-import type { DaySpan } from './range-calendar.component';
+import type { GetDateRanges } from './range-calendar.component';
 
 /**
  * Picks a span of days. They are days of this device's calendar: the user's time zone has no part in it, neither when
@@ -61,13 +59,12 @@ import type { DaySpan } from './range-calendar.component';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DateRangePickerComponent implements OnInit {
-  private readonly translateService = inject(TranslateService);
   private readonly destroyRef = inject(DestroyRef);
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
 
   readonly title = input('');
-  /** First and last moment by name, a translation key or a plain text. */
-  readonly dateRanges = input<Record<string, readonly [Date, Date]>>();
+  /** Asked whenever the calendar opens: a page can stay open for days. */
+  readonly dateRanges = input<GetDateRanges>();
   /** Shown without a report; nothing clears the picker. */
   // eslint-disable-next-line rxjs-x/finnish -- Named like the other inputs, for the templates.
   readonly prefillSelections = input<Observable<DateRangeSelection | null | undefined>>();
@@ -85,19 +82,10 @@ export class DateRangePickerComponent implements OnInit {
   protected readonly scrollStrategy = computed(() =>
     this.isMobile() ? OverlayScrollStrategy.Block : OverlayScrollStrategy.Reposition,
   );
-  protected readonly minDate = MIN_DATE.toISOString().slice(0, CALENDAR_DAY_FORMAT.length);
-  protected readonly maxDate = formatOnDevice(Date.now(), DATE_TIME_ISO_FORMAT);
-  protected readonly selected = signal(toSpan({}));
+  protected readonly selected = signal<DateRangeSelection>({});
   /** The chosen span as the one entry of the badge. */
   protected readonly selections = signal<FilterSelectionItem[]>([]);
   protected readonly span = computed(() => this.selections().at(0)?.label ?? '');
-  protected readonly ranges = computed(() =>
-    Object.entries(this.dateRanges() ?? {}).map(([name, [start, end]]) => ({
-      name: this.translateService.instant(name) as string,
-      start: formatOnDevice(start, CALENDAR_DAY_FORMAT),
-      end: formatOnDevice(end, CALENDAR_DAY_FORMAT),
-    })),
-  );
 
   ngOnInit(): void {
     this.prefillSelections()
@@ -115,24 +103,17 @@ export class DateRangePickerComponent implements OnInit {
 
   protected clear(): void {
     this.selections.set([]);
-    this.selected.set(toSpan({}));
+    this.selected.set({});
     this.filterChange.emit({});
   }
 
   /** Links can leave one end of the span open. */
   private show(selection: DateRangeSelection): void {
-    this.selected.set(toSpan(selection));
+    this.selected.set(selection);
     const days = [selection.start, selection.end].map(time =>
       time ? formatOnDevice(readOnDevice(time), 'DD.MM.YYYY') : '…',
     );
     const text = days.join('-');
     this.selections.set(selection.start || selection.end ? [{ label: text, id: text }] : []);
   }
-}
-
-/** The present day stands in for a missing one. */
-function toSpan({ start, end }: DateRangeSelection): DaySpan {
-  const toDay = (time?: string) =>
-    formatOnDevice(time ? readOnDevice(time) : Date.now(), CALENDAR_DAY_FORMAT);
-  return { start: toDay(start), end: toDay(end) };
 }

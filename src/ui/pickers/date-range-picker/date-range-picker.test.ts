@@ -15,7 +15,7 @@ const now = new Date('2025-03-11T01:20:30.456Z');
   template: `
     <ui-date-range-picker
       title="Date"
-      [dateRanges]="ranges"
+      [dateRanges]="getRanges"
       [prefillSelections]="prefill$"
       [hasBadge]="hasBadge()"
       (filterChange)="log.push($event)"
@@ -26,12 +26,12 @@ class Page {
   readonly hasBadge = signal(true);
   readonly prefill$ = new Subject<DateRangeSelection | null>();
   readonly log: DateRangeSelection[] = [];
-  readonly ranges: Record<string, [Date, Date]> = {
-    all: [MIN_DATE, now],
-    week: [new Date(2025, 2, 4, 21, 20), now],
+  readonly getRanges = (today: Date): Record<string, [Date, Date]> => ({
+    all: [MIN_DATE, today],
+    week: [new Date(2025, 2, 4, 21, 20), today],
     2025: [new Date(2025, 0, 1), new Date(2025, 11, 31, 23, 59, 59, 999)],
     2024: [new Date(2024, 0, 1), new Date(2024, 11, 31, 23, 59, 59, 999)],
-  };
+  });
 }
 
 function render(windowWidth = 1280) {
@@ -88,14 +88,18 @@ describe('ui-date-range-picker', () => {
     expect([text(), marked()]).toEqual(['28.02.2025-02.03.2025', ['2025-02-28', '2025-03-01', '2025-03-02']]);
   });
 
-  it('ends a span with the present day at the moment of its creation', () => {
-    const { page, open, tap } = render();
-    vi.setSystemTime('2025-03-12T12:00:00Z');
+  it('counts the days when it opens, and the present one to its end', () => {
+    const { page, open, tap, preset } = render();
+    // Past midnight in New York.
+    vi.setSystemTime('2025-03-11T12:00:00Z');
     open();
+    expect(marked()).toEqual(['2025-03-11']);
     tap('2025-03-10', '2025-03-11');
-    expect(page.log).toEqual([]);
-    tap('2025-03-10');
-    expect(page.log).toEqual([{ start: '2025-03-10T00:00:00.000', end: '2025-03-10T21:20:30.456' }]);
+    preset('All time');
+    expect(page.log).toEqual([
+      { start: '2025-03-10T00:00:00.000', end: '2025-03-11T23:59:59.000' },
+      { start: '2010-01-01T00:00:00.000', end: '2025-03-11T23:59:59.999' },
+    ]);
   });
 
   it.each([

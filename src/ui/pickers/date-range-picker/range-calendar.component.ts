@@ -1,22 +1,34 @@
-import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  output,
+} from '@angular/core';
 import type { CalendarDay, CalendarMonth } from '@core/dates/calendar-days';
 import { CALENDAR_DAY_FORMAT, addMonths, clampText, monthOf } from '@core/dates/calendar-days';
+import { formatOnDevice, readOnDevice } from '@core/dates/dates';
+import { MIN_DATE } from '@core/vocabulary/dates';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
+import { TranslateService } from '@ngx-translate/core';
 import { MonthCalendarComponent } from '../calendar/month-calendar.component';
 import type { DateRangeSelection } from './date-range-selection';
 
-export interface DaySpan {
+interface DaySpan {
   start: CalendarDay;
   end: CalendarDay;
 }
 
-/** A span that is offered by name. */
-export interface DateRangePreset extends DaySpan {
-  name: string;
-}
+/** The spans that are offered on a day: first and last moment by name, a translation key or a plain text. */
+export type GetDateRanges = (now: Date) => Record<string, readonly [Date, Date]>;
 
-/** Two months side by side, in which a first and a last day are tapped, and buttons for the spans with a name. */
+/**
+ * Two months side by side, in which a first and a last day are tapped, and buttons for the spans with a name. It lives
+ * as long as it is open, and knows the present day by that.
+ */
 @Component({
   selector: 'ui-range-calendar',
   imports: [DsButtonComponent, MonthCalendarComponent],
@@ -41,11 +53,11 @@ export interface DateRangePreset extends DaySpan {
           class="pointer-coarse:h-[300px] phablet:flex-1 h-[260px] min-w-0"
           [startDate]="marked().start"
           [endDate]="marked().end"
-          [minDate]="minDate()"
-          [maxDate]="latestDay()"
+          [minDate]="minDate"
+          [maxDate]="today()"
           [month]="addMonths(leftMonth(), offset)"
-          [firstMonth]="addMonths(monthOf(minDate()), offset)"
-          [lastMonth]="addMonths(monthOf(maxDate()), offset - 1)"
+          [firstMonth]="addMonths(monthOf(minDate), offset)"
+          [lastMonth]="addMonths(monthOf(today()), offset - 1)"
           (monthChange)="leftMonth.set(addMonths($event, -offset))"
           (choosedDate)="chooseDay($event)"
         />
@@ -56,11 +68,11 @@ export interface DateRangePreset extends DaySpan {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RangeCalendarComponent {
-  readonly ranges = input.required<readonly DateRangePreset[]>();
-  readonly selected = input.required<DaySpan>();
-  readonly minDate = input.required<CalendarDay>();
-  /** A time stamp: a span can't end after it. */
-  readonly maxDate = input.required<string>();
+  private readonly translateService = inject(TranslateService);
+
+  readonly dateRanges = input<GetDateRanges>();
+  readonly selection = input.required<DateRangeSelection>();
+  readonly now = input(new Date());
 
   /** Each completed choice. */
   readonly choosedDate = output<Required<DateRangeSelection>>();
@@ -68,7 +80,23 @@ export class RangeCalendarComponent {
   protected readonly Type = DsComponentTypes;
   protected readonly addMonths = addMonths;
   protected readonly monthOf = monthOf;
-  protected readonly latestDay = computed(() => this.maxDate().slice(0, CALENDAR_DAY_FORMAT.length));
+  protected readonly minDate = MIN_DATE.toISOString().slice(0, CALENDAR_DAY_FORMAT.length);
+  protected readonly today = computed(() => toDay(this.now()));
+  protected readonly ranges = computed(() =>
+    Object.entries(this.dateRanges()?.(this.now()) ?? {}).map(([name, [start, end]]) => ({
+      name: this.translateService.instant(name) as string,
+      start: toDay(start),
+      end: toDay(end),
+    })),
+  );
+  /** The present day stands in for a missing one. */
+  private readonly selected = computed((): DaySpan => {
+    const { start, end } = this.selection();
+    return {
+      start: start ? toDay(readOnDevice(start)) : this.today(),
+      end: end ? toDay(readOnDevice(end)) : this.today(),
+    };
+  });
   /** The first day of a span that still lacks its last one. */
   private readonly firstDay = linkedSignal<DaySpan, CalendarDay | null>({
     source: this.selected,
@@ -87,7 +115,7 @@ export class RangeCalendarComponent {
       const isShown = left && (end === left || end === addMonths(left, 1));
       return isShown
         ? left
-        : clampText(addMonths(end, -1), monthOf(this.minDate()), addMonths(monthOf(this.maxDate()), -1));
+        : clampText(addMonths(end, -1), monthOf(this.minDate), addMonths(monthOf(this.today()), -1));
     },
   });
 
@@ -98,16 +126,14 @@ export class RangeCalendarComponent {
     if (!first || day < first) {
       this.firstDay.set(day);
     } else {
-      const end = `${day}T23:59:59.000`;
-      this.choosedDate.emit({
-        start: `${first}T00:00:00.000`,
-        end: end < this.maxDate() ? end : this.maxDate(),
-      });
+      this.choosedDate.emit({ start: `${first}T00:00:00.000`, end: `${day}T23:59:59.000` });
     }
   }
 
   protected choosePreset({ start, end }: DaySpan): void {
-    const clip = (day: CalendarDay) => clampText(day, this.minDate(), this.latestDay());
+    const clip = (day: CalendarDay) => clampText(day, this.minDate, this.today());
     this.choosedDate.emit({ start: `${clip(start)}T00:00:00.000`, end: `${clip(end)}T23:59:59.999` });
   }
 }
+
+const toDay = (date: Date): CalendarDay => formatOnDevice(date, CALENDAR_DAY_FORMAT);

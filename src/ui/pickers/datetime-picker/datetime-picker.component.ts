@@ -80,7 +80,6 @@ export class DatetimePickerComponent extends DateControl {
   protected readonly Type = DsInputTypes;
   /** As written: on the user's clock the first day would begin a day earlier in America. */
   protected readonly earliestDay = MIN_DATE.toISOString().slice(0, CALENDAR_DAY_FORMAT.length);
-  protected readonly latestDay = computed(() => this.format(CALENDAR_DAY_FORMAT, this.createdAt));
   protected readonly formattedSelectedDate = computed(() =>
     this.format(this.localizationService.getLocalizedDateWithTimeFormat(true)),
   );

@@ -1,18 +1,34 @@
 import { NgTemplateOutlet } from '@angular/common';
 import type { TemplateRef } from '@angular/core';
-import { ChangeDetectionStrategy, Component, computed, contentChild, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  contentChild,
+  input,
+  linkedSignal,
+} from '@angular/core';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
+import { keepFocus } from './keep-focus';
+import { NearViewDirective } from './near-view.directive';
 import { RowTemplateDirective } from './row-template.directive';
 
-/** A block holds as many rows as a phone shows at once: creating more of them would halt the scrolling. */
-const SCREEN_HEIGHT = 800;
-const MOST_ROWS = 10;
 /** A page of the usual size is created before anybody gets to its end, a row at a time. */
 const ROWS_AHEAD = 50;
+/** As many as a phone shows at once: creating more rows would halt the scrolling. */
+const SCREEN_HEIGHT = 800;
+const MOST_ROWS = 10;
+
+/** A row, or the place of rows that nobody has scrolled to yet. */
+interface Item<Row> {
+  key: unknown;
+  row?: Row;
+  place?: unknown[];
+}
 
 /**
- * A long list that creates its rows one after the other, and those of a very long one in blocks, shortly before they
- * come into view. Until then a row only takes the room that it will need.
+ * A long list that creates its rows one after the other, and those of a very long one shortly before they come into
+ * view. Until then a row only takes the room that it will need. Once created it stays the same, wherever it moves.
  *
  *     <ui-row-blocks [rows]="holdings()" [rowHeight]="72" [page]="meta().page">
  *       <holding-item *uiRow="let holding; of: holdings()" [holding]="holding" />
@@ -20,24 +36,19 @@ const ROWS_AHEAD = 50;
  */
 @Component({
   selector: 'ui-row-blocks',
-  imports: [InTurnDirective, NgTemplateOutlet],
+  imports: [InTurnDirective, NearViewDirective, NgTemplateOutlet],
   template: `
-    <ng-template #content let-rows>
-      @for (row of rows; track trackBy()(row)) {
-        <ng-container *qyInTurn="place"
-          ><ng-container [ngTemplateOutlet]="template()" [ngTemplateOutletContext]="{ $implicit: row }"
-        /></ng-container>
-      }
-    </ng-template>
     <ng-template #place><div [style.height.px]="rowHeight()"></div></ng-template>
-    @for (block of blocks(); track block.key) {
-      @if (block.isAhead) {
-        <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
-      } @else {
-        @defer (on viewport({ rootMargin: '400px' })) {
-          <ng-container [ngTemplateOutlet]="content" [ngTemplateOutletContext]="{ $implicit: block.rows }" />
-        } @placeholder {
-          <div [style.height.px]="block.rows.length * rowHeight()"></div>
+    @for (page of [page()]; track page) {
+      @for (item of items(); track item.key) {
+        @if (item.place; as keys) {
+          <div [style.height.px]="keys.length * rowHeight()" (nearView)="create(keys)"></div>
+        } @else {
+          <ng-container *qyInTurn="place"
+            ><ng-container
+              [ngTemplateOutlet]="template()"
+              [ngTemplateOutletContext]="{ $implicit: item.row }"
+          /></ng-container>
         }
       }
     }
@@ -62,13 +73,35 @@ export class RowBlocksComponent<Row> {
 
   private readonly row = contentChild.required(RowTemplateDirective);
   protected readonly template = computed((): TemplateRef<unknown> => this.row().template);
-  protected readonly blocks = computed(() => {
-    const rows = this.rows();
-    const size = Math.min(Math.ceil(SCREEN_HEIGHT / this.rowHeight()), MOST_ROWS);
-    return Array.from({ length: Math.ceil(rows.length / size) }, (_, index) => ({
-      key: `${String(this.page())} ${index}`,
-      isAhead: index * size < ROWS_AHEAD,
-      rows: rows.slice(index * size, (index + 1) * size),
-    }));
+  /** The keys of the rows that exist or wait for their turn. */
+  private readonly created = linkedSignal<{ keys: unknown[]; page: unknown }, ReadonlySet<unknown>>({
+    source: () => ({ keys: this.rows().map(this.trackBy()), page: this.page() }),
+    computation: ({ keys, page }, previous) => {
+      const isNewPage = previous?.source.page !== page;
+      return new Set(
+        keys.filter((key, index) => index < ROWS_AHEAD || (!isNewPage && previous?.value.has(key))),
+      );
+    },
   });
+  protected readonly items = computed(() => {
+    const created = this.created();
+    const mostRows = Math.min(Math.ceil(SCREEN_HEIGHT / this.rowHeight()), MOST_ROWS);
+    const items: Item<Row>[] = [];
+    for (const row of this.rows()) {
+      const key = this.trackBy()(row);
+      const place = items.at(-1)?.place;
+      if (created.has(key)) items.push({ key, row });
+      else if (place && place.length < mostRows) place.push(key);
+      else items.push({ key, place: [key] });
+    }
+    return items;
+  });
+
+  constructor() {
+    keepFocus(this.rows);
+  }
+
+  protected create(keys: unknown[]): void {
+    this.created.update(created => new Set([...created, ...keys]));
+  }
 }
