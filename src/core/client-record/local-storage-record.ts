@@ -28,6 +28,14 @@ export interface StoredUser {
   email?: string;
 }
 
+/** When this device last left for the page of somebody else where people sign in, in milliseconds, until it is back. */
+export interface StartedSignOns {
+  /** To open an account here. */
+  account?: number;
+  /** To connect an exchange. */
+  exchange?: number;
+}
+
 /** Everything that survives a restart of the app. Plain JSON: dates are ISO texts. */
 export interface LocalStorageRecord {
   transaction: StoredListSettings;
@@ -45,6 +53,7 @@ export interface LocalStorageRecord {
   mobileAppBannerHidden: boolean;
   /** Ids of the users whose first import was seen here, until a calculation covers it. */
   seenFirstImports: readonly string[];
+  startedSignOns: StartedSignOns;
   hideWelcomeCard: boolean;
   skipSpamInfo: boolean;
 }
@@ -63,6 +72,7 @@ export const LOCAL_STORAGE_DEFAULTS: Readonly<LocalStorageRecord> = {
   announcementBannerCloseDates: {},
   mobileAppBannerHidden: false,
   seenFirstImports: [],
+  startedSignOns: {},
   // The card greets new users only: their first import brings it out.
   hideWelcomeCard: true,
   skipSpamInfo: false,

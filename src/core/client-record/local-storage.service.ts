@@ -2,7 +2,12 @@ import { Injectable } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import type { Observable } from 'rxjs';
 import { BehaviorSubject, Subject, distinctUntilChanged, filter, fromEvent, map } from 'rxjs';
-import type { LocalStorageRecord, StoredListSettings, StoredUser } from './local-storage-record';
+import type {
+  LocalStorageRecord,
+  StartedSignOns,
+  StoredListSettings,
+  StoredUser,
+} from './local-storage-record';
 import { LOCAL_STORAGE_DEFAULTS } from './local-storage-record';
 
 const storageKey = 'qy-main-app';
@@ -40,6 +45,7 @@ export class LocalStorageService {
   readonly mobileAppBannerHiddenWriteEvent$ = this.writeEvent('mobileAppBannerHidden');
   readonly skipSpamInfoWriteEvent$ = this.writeEvent('skipSpamInfo');
   readonly seenFirstImportsWriteEvent$ = this.writeEvent('seenFirstImports');
+  readonly startedSignOnsWriteEvent$ = this.writeEvent('startedSignOns');
 
   /** Another tab has ended the stored session, or begun another one. */
   readonly sessionChangedElsewhere$ = new Subject<void>();
@@ -111,6 +117,10 @@ export class LocalStorageService {
 
   getAnnouncementBannerCloseDates(): Record<string, string> {
     return this.record$.value.announcementBannerCloseDates;
+  }
+
+  getStartedSignOns(): StartedSignOns {
+    return this.record$.value.startedSignOns;
   }
 
   private getToken(): string | undefined {

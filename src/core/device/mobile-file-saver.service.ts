@@ -19,9 +19,14 @@ export class MobileFileSaver extends FileSaver {
   private readonly errorService = inject(ErrorService);
   private readonly snackbarService = inject(SnackbarService);
 
+  /** The phone refuses a share sheet while another one is open, and files of one name share their place. */
+  private handedOver: Promise<unknown> = Promise.resolve();
+
   override save({ blob, url, name }: FileSaveRequest): void {
     if (blob) {
-      handOverFile(blob, toFileName(name)).catch((error: unknown) => this.showError(error));
+      this.handedOver = this.handedOver
+        .then(() => handOverFile(blob, toFileName(name)))
+        .catch((error: unknown) => this.showError(error));
     } else if (url) {
       callAndForget(openInAppBrowser(url));
     }

@@ -43,6 +43,21 @@ describe('MobileFileSaver', () => {
     expect(messages).toEqual([]);
   });
 
+  it('offers the next file when the sheet of the one before is closed', async () => {
+    const { saver, messages } = setUp();
+    const sheets: (() => void)[] = [];
+    phone.answers['Share.share'] = () => new Promise<void>(close => sheets.push(close));
+    const other = new Blob(['other']);
+    saver.save({ blob, name: 'a.csv' });
+    saver.save({ blob: other, name: 'a.csv' });
+    await vi.waitFor(() => expect(sheets).toHaveLength(1));
+    expect(write.mock.lastCall?.[1]).toMatchObject({ body: blob });
+    sheets[0]!();
+    await vi.waitFor(() => expect(sheets).toHaveLength(2));
+    expect(write.mock.lastCall?.[1]).toMatchObject({ body: other });
+    expect(messages).toEqual([]);
+  });
+
   it('tells of a failure, but not of a share sheet that was closed', async () => {
     const { saver, messages } = setUp();
     phone.answers['Share.share'] = () => {

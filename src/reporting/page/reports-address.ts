@@ -1,5 +1,6 @@
 import type { Params } from '@angular/router';
 import { getYears } from '@core/dates/years';
+import { isEnumValue } from '@core/vocabulary/is-enum-value';
 import { ReportsTab } from '@data/tax/reports/tax-report';
 
 /** What an address says about the page: the year as the address writes it. */
@@ -10,13 +11,13 @@ export interface ReportsQueryParams {
 
 export const REPORTS_PARAMS = ['selectedYear', 'tabId'] as const satisfies (keyof ReportsQueryParams)[];
 
-/** A year that can't be chosen on the page is none. */
+/** A year or tab that can't be chosen on the page is none. */
 export function readReportsQuery({ selectedYear, tabId }: Params): {
   selectedYear: number;
-  currentTabId: string;
+  currentTabId: ReportsTab;
 } {
   return {
     selectedYear: getYears().find(year => String(year) === selectedYear) ?? new Date().getFullYear(),
-    currentTabId: typeof tabId === 'string' && tabId ? tabId : ReportsTab.RESULTS,
+    currentTabId: isEnumValue(tabId, ReportsTab) ? tabId : ReportsTab.RESULTS,
   };
 }

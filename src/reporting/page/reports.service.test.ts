@@ -99,7 +99,7 @@ describe('ReportsService', () => {
       'reports',
       'source=x&selectedYear=2021&tabId=reports',
     ],
-    ['/reports?selectedYear=21.5&tabId=other', now, 'other', `selectedYear=${now}&tabId=other`],
+    ['/reports?selectedYear=21.5&tabId=other', now, 'results', `selectedYear=${now}&tabId=results`],
   ])('opens %s, whose address then tells what is shown', async (url, year, tab, query) => {
     const { vm, address } = await open(url);
     expect([vm().selectedYear, vm().currentTabId, address()]).toEqual([year, tab, `/reports?${query}`]);

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { getApiError } from '@core/errors/api-error';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -46,7 +47,10 @@ export class ReportChangesService {
   readonly deleteReportSuccessEvent$ = new Subject<ReportChange>();
   readonly deleteReportFailureEvent$ = new Subject<FailedChange<ReportChange>>();
 
+  private readonly answerLostEvent$ = new Subject<void>();
+  /** Or may have changed: its answer got lost. */
   readonly reportChangedEvent$ = merge(
+    this.answerLostEvent$,
     this.favoriteToggleSuccessEvent$,
     this.editReportSuccessEvent$,
     this.deleteReportSuccessEvent$,
@@ -60,7 +64,10 @@ export class ReportChangesService {
       busy: isFavoriteLoading => this.state.set({ isFavoriteLoading }),
       request: ({ report }) => this.data.setReportFavorite(report.taxReportId, !report.isFavorite),
       success: (_answer, change) => this.favoriteToggleSuccessEvent$.next(change),
-      failure: error => this.failureSnackbar.show('favorite-error', error),
+      failure: error => {
+        this.failureSnackbar.show('favorite-error', error);
+        this.followLostAnswer(error);
+      },
     });
     this.requests.write(this.editReportEvent$, getId, {
       busy: isRenaming => this.state.set({ isRenaming }),
@@ -69,7 +76,10 @@ export class ReportChangesService {
         this.successSnackbar.show('edit-success', 'report.item.editSuccess');
         this.editReportSuccessEvent$.next(change);
       },
-      failure: (error, request) => this.editReportFailureEvent$.next({ request, error }),
+      failure: (error, request) => {
+        this.editReportFailureEvent$.next({ request, error });
+        this.followLostAnswer(error);
+      },
     });
     this.requests.write(this.deleteReportEvent$, getId, {
       busy: isDeleting => this.state.set({ isDeleting }),
@@ -85,9 +95,14 @@ export class ReportChangesService {
         const text = message && String(this.translateService.instant(message));
         this.failureSnackbar.show(REPORT_FAILURE_ID, text || error);
         this.deleteReportFailureEvent$.next({ request, error });
+        this.followLostAnswer(error);
       },
     });
     this.requests.onSessionEnd(() => this.state.set(START));
+  }
+
+  private followLostAnswer(error: unknown): void {
+    if (error instanceof LostAnswerError) this.answerLostEvent$.next();
   }
 }
 

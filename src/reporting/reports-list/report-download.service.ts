@@ -7,7 +7,7 @@ import { injectRequests } from '@core/state/requests';
 import { ReportDataService } from '@data/tax/reports/report-data.service';
 import type { FileType, TaxReport } from '@data/tax/reports/tax-report';
 import type { Observable } from 'rxjs';
-import { BehaviorSubject, Subject, map, of, switchMap } from 'rxjs';
+import { BehaviorSubject, Subject, filter, map, of, switchMap } from 'rxjs';
 
 /** A failed deletion takes the place of a failed download, and the next try of either takes the message back. */
 export const REPORT_FAILURE_ID = 'download-error';
@@ -17,7 +17,7 @@ export interface ReportDownload {
   fileType: FileType;
 }
 
-/** Saves the files of reports, one at a time: the newest wish wins. */
+/** Saves the files of reports: each one that was asked for, one of a report at a time. */
 @Injectable({ providedIn: 'root' })
 export class ReportDownloadService {
   private readonly data = inject(ReportDataService);
@@ -27,26 +27,33 @@ export class ReportDownloadService {
   private readonly requests = injectRequests();
 
   readonly downloadFileEvent$ = new Subject<ReportDownload>();
-  /** The report whose file is on its way. */
-  readonly downloadReportLoadingId$ = new BehaviorSubject<string | null>(null);
+  /** The reports whose files are on their way. */
+  readonly loadingReportIds$ = new BehaviorSubject<readonly string[]>([]);
 
   constructor() {
-    this.requests.newest(this.downloadFileEvent$, {
+    const { loadingReportIds$ } = this;
+    const end = ({ report }: ReportDownload) =>
+      loadingReportIds$.next(loadingReportIds$.value.filter(id => id !== report.taxReportId));
+    const download$ = this.downloadFileEvent$.pipe(
+      // Else a double tap would save it twice.
+      filter(({ report }) => !loadingReportIds$.value.includes(report.taxReportId)),
+    );
+    this.requests.every(download$, {
       start: ({ report }) => {
         this.snackbarService.closeSnackbar$.next(REPORT_FAILURE_ID);
-        this.downloadReportLoadingId$.next(report.taxReportId);
+        loadingReportIds$.next([...loadingReportIds$.value, report.taxReportId]);
       },
       request: download => this.fetch(download),
-      success: file => {
-        this.downloadReportLoadingId$.next(null);
+      success: (file, download) => {
+        end(download);
         if (file) this.fileSaver.save(file);
       },
-      failure: error => {
-        this.downloadReportLoadingId$.next(null);
+      failure: (error, download) => {
+        end(download);
         this.failureSnackbar.show(REPORT_FAILURE_ID, error);
       },
     });
-    this.requests.onSessionEnd(() => this.downloadReportLoadingId$.next(null));
+    this.requests.onSessionEnd(() => loadingReportIds$.next([]));
   }
 
   /** Null when the report has no files after all. */

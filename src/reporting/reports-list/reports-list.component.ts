@@ -19,7 +19,7 @@ import { ReportsListService, maxFavorites } from './reports-list.service';
           [report]="report"
           [loading]="vm().loading || vm().isFavoriteLoading || isGlobalCalculationRunning()"
           [isFavoriteDisabled]="!report.isFavorite && vm().favoriteCount >= maxFavorites"
-          [downloadLoading]="vm().downloadReportLoadingId === report.taxReportId"
+          [downloadLoading]="vm().loadingReportIds.includes(report.taxReportId)"
           (toggleFavorite)="reportsListService.favoriteToggleEvent$.next({ report })"
           (downloadFile)="reportsListService.downloadFileEvent$.next({ report, fileType: $event })"
           (editReport)="reportsListService.openEditReportSidebarEvent$.next({ report })"

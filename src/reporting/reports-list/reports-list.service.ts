@@ -45,7 +45,8 @@ export interface ReportsListState {
   error: unknown;
   isFavoriteLoading: boolean;
   isReportCalculating: boolean;
-  downloadReportLoadingId: string | null;
+  /** Their files are on their way. */
+  loadingReportIds: readonly string[];
 }
 
 /** The calculated reports of the year shown. They outlive the page, which has them at once when it opens again. */
@@ -94,7 +95,7 @@ export class ReportsListService {
     isChanging: this.changes.loading$,
     isFavoriteLoading: this.changes.isFavoriteLoading$,
     isReportCalculating: this.isReportCalculating$,
-    downloadReportLoadingId: this.downloads.downloadReportLoadingId$,
+    loadingReportIds: this.downloads.loadingReportIds$,
   }).pipe(
     map(({ list, isChanging, ...flags }): ReportsListState => ({
       ...flags,
@@ -107,6 +108,7 @@ export class ReportsListService {
   );
 
   constructor() {
+    this.showChanges();
     this.effects.register(this.setIsReportCalculatingEvent$, value => this.isReportCalculating$.next(value));
     this.effects.register(
       this.stopCalculationStatusPollingEvent$.pipe(filter(end => end.isCalculationSuccessful)),
@@ -117,6 +119,29 @@ export class ReportsListService {
       this.openEditReportSidebarEvent$.pipe(exhaustMap(change => this.openPanel(change).fromModal$)),
       () => undefined,
     );
+  }
+
+  private showChanges(): void {
+    const { favoriteToggleSuccessEvent$, editReportSuccessEvent$, deleteReportSuccessEvent$ } = this.changes;
+    const show = (id: string, change: Partial<TaxReport> | null) =>
+      this.list.update(({ reports }) => {
+        const changed = reports.flatMap(report => {
+          if (report.taxReportId !== id) return report;
+          return change ? { ...report, ...change } : [];
+        });
+        const favorites = changed.filter(({ isFavorite }) => isFavorite);
+        return {
+          reports: [...favorites, ...changed.filter(({ isFavorite }) => !isFavorite)],
+          favoriteCount: favorites.length,
+        };
+      });
+    this.effects.register(favoriteToggleSuccessEvent$, ({ report: { taxReportId, isFavorite } }) =>
+      show(taxReportId, { isFavorite: !isFavorite }),
+    );
+    this.effects.register(editReportSuccessEvent$, ({ report: { taxReportId, title } }) =>
+      show(taxReportId, { title }),
+    );
+    this.effects.register(deleteReportSuccessEvent$, ({ report }) => show(report.taxReportId, null));
   }
 
   private openPanel({ report }: ReportChange) {

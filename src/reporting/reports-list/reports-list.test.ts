@@ -105,6 +105,46 @@ describe('reports list', () => {
     expect(saved).toEqual(name ? [name] : []);
   });
 
+  it('saves the files of two reports whose downloads cross, and one file for a double tap', () => {
+    const { service, data, saved } = set();
+    const answers: Subject<object>[] = [];
+    data.getDownloadInfo.mockImplementation(() => {
+      answers.push(new Subject());
+      return answers.at(-1);
+    });
+    for (const id of [1, 1, 2])
+      service.downloadFileEvent$.next({ report: report(id), fileType: FileType.REPORT });
+    expect(answers).toHaveLength(2);
+    answers[1]!.next({ reportParts: [part(FileType.REPORT, '2.pdf')] });
+    answers[0]!.next({ reportParts: [part(FileType.REPORT, '1.pdf')] });
+    expect(saved).toEqual(['Report 2023.2.pdf', 'Report 2023.1.pdf']);
+  });
+
+  it.each<[string, (service: ReportsListService) => void, string[]]>([
+    ['a star', service => service.favoriteToggleEvent$.next({ report: report(2) }), ['r0*', 'r2*', 'r1']],
+    [
+      'no star',
+      service => service.favoriteToggleEvent$.next({ report: report(0, true) }),
+      ['r0', 'r1', 'r2'],
+    ],
+    ['a deletion', service => service.deleteReportEvent$.next({ report: report(1) }), ['r0*', 'r2']],
+  ])('shows %s also when the reload fails', (_, change, expected) => {
+    const { service, data, loads } = set();
+    data.deleteReport.mockReturnValue(of(null));
+    let shown: string[] = [];
+    service.vm$.subscribe(({ reports: listed, favoriteCount }) => {
+      shown = (listed ?? []).map(
+        ({ taxReportId }, index) => taxReportId + (index < favoriteCount ? '*' : ''),
+      );
+    });
+    service.setYearEvent$.next(2023);
+    loads[0]!.answer$.next(reports(3, 1));
+    change(service);
+    expect(loads).toHaveLength(2);
+    loads[1]!.answer$.error('down');
+    expect(shown).toEqual(expected);
+  });
+
   it('tells why a deletion failed', () => {
     const { service, data, messages } = set();
     const fail = (error: object) => {

@@ -26,6 +26,8 @@ export interface YearRecordOptions<Data> {
 export interface HeldYearRecord<Data> {
   readonly record$: Observable<YearRecord<Data>>;
   get(): YearRecord<Data>;
+  /** Takes over what the server has stored, for the case that the reload fails. */
+  update(change: (data: Data) => Data): void;
 }
 
 const START = { year: null, data: null, loading: false, error: null };
@@ -52,5 +54,12 @@ export function injectYearRecord<Data>({
     },
   });
   requests.onSessionEnd(() => record$.next(START));
-  return { record$, get: () => record$.value };
+  return {
+    record$,
+    get: () => record$.value,
+    update: change => {
+      const { value } = record$;
+      if (value.data !== null) record$.next({ ...value, data: change(value.data) });
+    },
+  };
 }

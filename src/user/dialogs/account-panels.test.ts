@@ -1,5 +1,7 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
@@ -33,6 +35,7 @@ function open(panel: Type<ModalBaseComponent>) {
       return answers.at(-1)!;
     };
   const logoutEvent$ = new Subject<void>();
+  const authentication = { logoutEvent$, handleRefusal: (signOut: () => void) => signOut() };
   const changeUrlEvent$ = new Subject<{ url: string }>();
   TestBed.configureTestingModule({
     providers: [
@@ -46,7 +49,7 @@ function open(panel: Type<ModalBaseComponent>) {
           resetUser: call('reset'),
         },
       },
-      { provide: UserAuthenticationStateService, useValue: { logoutEvent$ } },
+      { provide: UserAuthenticationStateService, useValue: authentication },
       { provide: NavigationService, useValue: { changeUrlEvent$ } },
     ],
   });
@@ -60,7 +63,9 @@ function open(panel: Type<ModalBaseComponent>) {
   TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id, duration }) => log.push(`${id} ${duration}`));
   const ref = TestBed.inject(ModalService).open(panel);
   TestBed.tick();
-  return { ref, log, answers };
+  /** The server takes the token no more, which ends the session as an expired one. */
+  const refuse = () => authentication.handleRefusal(() => log.push('expired'));
+  return { ref, log, answers, refuse };
 }
 
 const panels: [Type<ModalBaseComponent>, () => void, unknown[], unknown[]][] = [
@@ -111,6 +116,49 @@ describe('account panels', () => {
     expect(inPanel('ui-callout').textContent.trim()).toBe('Not now');
     submitButton().click();
     expect(log).toEqual([request, request]);
+  });
+
+  const LOST = new LostAnswerError(new HttpErrorResponse({ status: 0 }));
+  const FAILED = new HttpErrorResponse({ status: 500 });
+  const REFUSED = 'refused';
+  const deleted = ['sign-out', 'session end', 'delete-account-success 10000'];
+  it.each([
+    ['is done after all', UserDeleteComponent, [REFUSED, true], deleted],
+    ['fails', UserDeleteComponent, [REFUSED, FAILED], ['expired']],
+    ['has lost its answer before', UserDeleteComponent, [LOST, REFUSED], deleted],
+    ['loses its answer', UserDeleteComponent, [REFUSED, LOST], deleted],
+    [
+      'deletes only the data',
+      UserDataDeleteComponent,
+      [REFUSED, true],
+      ['sign-out', 'session end', 'delete-data-success 8000'],
+    ],
+  ])('the refusal of the token waits for a deletion that %s', (_, panel, events, follows) => {
+    const { log, answers, refuse } = open(panel);
+    const subject = panel === UserDeleteComponent ? 'deleteAccount' : 'deleteData';
+    confirmDeletion(`dialog.${subject}.deleteCheckText`);
+    submitButton().click();
+    log.length = 0;
+    for (const event of events) {
+      expect(log).toEqual([]);
+      if (event === REFUSED) refuse();
+      else if (event === true) answers[0]!.next(true);
+      else answers[0]!.error(event);
+    }
+    expect(log).toEqual(follows);
+  });
+
+  it('takes a refused second try for the success of the first, whose answer got lost', () => {
+    const { log, answers, refuse } = open(UserDeleteComponent);
+    confirmDeletion('dialog.deleteAccount.deleteCheckText');
+    submitButton().click();
+    answers[0]!.error(LOST);
+    TestBed.tick();
+    submitButton().click();
+    log.length = 0;
+    refuse();
+    answers[1]!.error(new HttpErrorResponse({ status: 401 }));
+    expect(log).toEqual(deleted);
   });
 
   it('tells nobody else what became of it', () => {

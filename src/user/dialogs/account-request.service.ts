@@ -8,6 +8,13 @@ import { UserDataService } from '@data/user/account/user-data.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import type { Observable } from 'rxjs';
 import { Subject, take } from 'rxjs';
+import { RefusedTokenService } from './refused-token.service';
+
+interface SuccessMessage {
+  id: string;
+  textKey: string;
+  duration?: number;
+}
 
 /**
  * The one request of an account panel. What follows from it in the app (the message, the sign-out, the next page) does
@@ -15,9 +22,15 @@ import { Subject, take } from 'rxjs';
  */
 export abstract class AccountRequestService<Request> {
   protected readonly userDataService = inject(UserDataService);
-  protected readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
   protected readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly authentication = inject(UserAuthenticationStateService);
+  private readonly refusedToken = inject(RefusedTokenService);
+
+  /** Tells the success. */
+  protected abstract readonly message: SuccessMessage;
+  /** The server ends the session with it. */
+  protected readonly deletesAccount: boolean = false;
 
   readonly submitEvent$ = new Subject<Request>();
   private readonly success$ = new Subject<Request>();
@@ -25,10 +38,15 @@ export abstract class AccountRequestService<Request> {
 
   constructor() {
     injectRequests().write(this.submitEvent$, () => 'account', {
-      request: request => this.request(request),
+      request: request =>
+        this.refusedToken.watch(
+          this.request(request),
+          this.deletesAccount ? () => this.signOutWithMessage() : null,
+        ),
       success: (_answer, request) => {
         this.success$.next(request);
-        this.follow();
+        if (this.refusedToken.isRefused()) this.signOutWithMessage();
+        else this.follow();
       },
       failure: (error, request) => this.failure$.next({ request, error }),
     });
@@ -48,9 +66,14 @@ export abstract class AccountRequestService<Request> {
   /** What the success means for the app. */
   protected abstract follow(): void;
 
+  protected tellSuccess(): void {
+    const { id, textKey, duration } = this.message;
+    this.successSnackbar.show(id, textKey, duration);
+  }
+
   /** The end of the session takes all messages away, so this one comes after it, on the sign-in page. */
-  protected signOutWithMessage(id: string, textKey: string, duration?: number): void {
-    this.sessionEnd$.pipe(take(1)).subscribe(() => this.successSnackbar.show(id, textKey, duration));
+  protected signOutWithMessage(): void {
+    this.sessionEnd$.pipe(take(1)).subscribe(() => this.tellSuccess());
     this.authentication.logoutEvent$.next();
   }
 }

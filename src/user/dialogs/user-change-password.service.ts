@@ -5,11 +5,16 @@ import { AccountRequestService } from './account-request.service';
 /** Changes the password of whoever is signed in, and stays so. */
 @Injectable()
 export class UserChangePasswordService extends AccountRequestService<{ newPassword: string }> {
+  protected override readonly message = {
+    id: 'password-change-success',
+    textKey: 'changePassword.successMessage',
+  };
+
   protected override request({ newPassword }: { newPassword: string }): Observable<unknown> {
     return this.userDataService.changePassword(newPassword);
   }
 
   protected override follow(): void {
-    this.successSnackbar.show('password-change-success', 'changePassword.successMessage');
+    this.tellSuccess();
   }
 }

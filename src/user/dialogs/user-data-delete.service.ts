@@ -9,6 +9,12 @@ import { AccountRequestService } from './account-request.service';
 export class UserDataDeleteService extends AccountRequestService<void> {
   private readonly navigationService = inject(NavigationService);
 
+  protected override readonly message = {
+    id: 'delete-data-success',
+    textKey: 'dialog.deleteData.success',
+    duration: 8000,
+  };
+
   protected override request(): Observable<unknown> {
     return this.userDataService.resetUser();
   }
@@ -16,7 +22,7 @@ export class UserDataDeleteService extends AccountRequestService<void> {
   protected override follow(): void {
     // Nothing in the app may show the deleted figures any more. It also takes all messages away.
     this.sessionEnd$.next();
-    this.successSnackbar.show('delete-data-success', 'dialog.deleteData.success', 8000);
+    this.tellSuccess();
     this.navigationService.changeUrlEvent$.next({ url: NavigationRoutes.SetupIntegration });
   }
 }

@@ -28,7 +28,8 @@ it('switches all mailings, a group or one, and shows what holds after a failure'
   const http = TestBed.inject(HttpTestingController);
   const messages: unknown[] = [];
   TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
-  const root = TestBed.createComponent(NotificationsComponent).nativeElement as HTMLElement;
+  const fixture = TestBed.createComponent(NotificationsComponent);
+  const root = fixture.nativeElement as HTMLElement;
   TestBed.tick();
 
   http.expectOne(url).flush(null, down);
@@ -55,4 +56,10 @@ it('switches all mailings, a group or one, and shows what holds after a failure'
   ]);
   expect(switches().map(({ checked }) => checked)).toEqual([false, true, true]);
   expect(messages).toEqual(Array(3).fill('notifications-update-error'));
+
+  // Also when the page was left meanwhile.
+  switches()[0]!.click();
+  fixture.destroy();
+  http.expectOne({ method: 'PATCH', url }).flush(null, down);
+  expect(messages).toHaveLength(4);
 });

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { LostAnswersService } from '@core/errors/lost-answers.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { UserMarketingStateService } from '@data/user/marketing/user-marketing-state.service';
@@ -21,9 +22,11 @@ export class NotificationsService {
   readonly updateUserNotificationsEvent$ = this.marketingState.updateMarketingDataEvent$;
 
   constructor() {
-    this.effects.register(this.marketingState.updateMarketingDataFailureEvent$, ({ error }) =>
-      this.failureSnackbar.show('notifications-update-error', error),
+    // It may have been switched.
+    const lostAnswer$ = inject(LostAnswersService).lostAnswer$.pipe(
+      filter(({ url }) => !!url?.includes('/users/marketing')),
     );
+    this.effects.register(lostAnswer$, () => this.loadUserNotificationsEvent$.next());
     // Without a record the page itself says so. The first value is from an earlier visit.
     const unseenError$ = this.marketingState.error$.pipe(
       skip(1),

@@ -1,18 +1,18 @@
 import { Injectable, inject } from '@angular/core';
+import { LostAnswersService } from '@core/errors/lost-answers.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
-import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import type { Id } from '@data/shared.wire';
 import { UserOrganizationsStateService } from '@data/user/organizations/user-organizations-state.service';
 import { ModalService } from '@ui/modal/modal.service';
-import { Subject, combineLatest, distinctUntilChanged, filter, map, skip, withLatestFrom } from 'rxjs';
+import { Subject, combineLatest, distinctUntilChanged, filter, map, merge, skip, withLatestFrom } from 'rxjs';
 
 /** The page about shared access: its list, the panels that change it, and what follows from a change. */
 @Injectable()
 export class OrganizationsPageStateService {
   private readonly organizationsState = inject(UserOrganizationsStateService);
   private readonly modalService = inject(ModalService);
-  private readonly successSnackbar = inject(SuccessSnackbarService);
+  private readonly lostAnswer$ = inject(LostAnswersService).lostAnswer$;
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
 
@@ -51,14 +51,13 @@ export class OrganizationsPageStateService {
         { organizationId: id },
       ),
     );
-    this.effects.register(this.organizationsState.approveOrganizationAccessSuccessEvent$, () => {
-      this.loadOrganizationsEvent$.next();
-      this.successSnackbar.show('approve-organization-access-success', 'organizationSettings.approveSuccess');
-    });
-    this.effects.register(this.organizationsState.revokeOrganizationAccessSuccessEvent$, () => {
-      this.loadOrganizationsEvent$.next();
-      this.successSnackbar.show('revoke-organization-access-success', 'organizationSettings.revokeSuccess');
-    });
+    const changed$ = merge(
+      this.organizationsState.approveOrganizationAccessSuccessEvent$,
+      this.organizationsState.revokeOrganizationAccessSuccessEvent$,
+      // It may have worked.
+      this.lostAnswer$.pipe(filter(({ url }) => !!url?.includes('/users/organizations'))),
+    );
+    this.effects.register(changed$, () => this.loadOrganizationsEvent$.next());
     // Without a list the page itself says so. The first value is from an earlier visit.
     const unseenError$ = this.error$.pipe(
       skip(1),

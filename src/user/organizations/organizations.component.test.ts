@@ -75,12 +75,13 @@ describe('shared access', () => {
     http.expectOne(request).flush(null);
     TestBed.tick();
     expect(messages[1]).toBe(`${change}-organization-access-success`);
-    const isBusy = () => !!root.querySelector('ui-more-actions-menu [aria-disabled]');
-    expect(isBusy()).toBe(true);
     http.expectOne({ method: 'GET', url }).flush(null, down);
     TestBed.tick();
-    // The list of before the change still stands there.
-    expect([isBusy(), messages[2]]).toEqual([false, 'organizations-load-error']);
+    // The list shows the change all the same.
+    const item = root.querySelector('user-organization-settings-item')?.textContent;
+    expect([item?.includes('organizationSettings.grantedSince'), messages[2]]).toEqual(
+      change === 'approve' ? [true, 'organizations-load-error'] : [undefined, undefined],
+    );
   });
 
   it('never passes a failed load off as "nobody"', () => {

@@ -5,6 +5,7 @@ import type { Asset } from '@core/assets/asset';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { balance, balancesAnswer, groupedAnswer } from '@data/balances/balances.fixture';
+import { BalanceGroupStateService } from '@data/balances/groups/balance-group-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { Holdings, HoldingsAllocation, SpamHoldings } from './holding-state.service';
 import { HoldingStateService } from './holding-state.service';
@@ -93,6 +94,22 @@ describe('HoldingStateService', () => {
     toggle({ assetId: 'btc' });
     http.expectOne(url('btc')).flush(null);
     expect(changed).toHaveBeenCalledTimes(3);
+  });
+
+  it('shows the stars that the server has taken, also of groups and their members', () => {
+    const group = { groupId: 7, groupName: 'Main', isFavorite: false, balances: [balance()] };
+    const figures = { synced: { value: 1, allocation: 1 }, gain: 0, overallCost: 0 };
+    loadHoldings().flush(groupedAnswer([{ ...group, ...figures }, balance()]));
+    const getStars = () =>
+      holdings.data.map(row =>
+        'groupId' in row ? [row.isFavorite, row.balances[0]!.asset.isFavorite] : row.asset.isFavorite,
+      );
+    service.toggleAssetFavoriteEvent$.next({ assetId: 'btc', isFavorite: false } as Asset);
+    http.expectOne(`${backendUrlV2}/v1/assets/btc/favorite`).flush(null);
+    expect(getStars()).toEqual([[false, true], true]);
+    TestBed.inject(BalanceGroupStateService).toggleFavoriteGroupEvent$.next({ groupId: 7, isFavorite: true });
+    http.expectOne(({ method }) => method !== 'GET').flush(null);
+    expect(getStars()).toEqual([[true, true], true]);
   });
 
   it('reports how a spam mark went, and ignores one for nothing', () => {

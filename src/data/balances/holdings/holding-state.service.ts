@@ -5,6 +5,7 @@ import { DEFAULT_META } from '@core/paging/page-meta';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
+import { BalanceGroupStateService } from '@data/balances/groups/balance-group-state.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { requestAllPages } from '@data/shared/lists/all-pages';
 import type { DetailsByKey } from '@data/shared/lists/details-by-key';
@@ -67,6 +68,7 @@ const START: HoldingState = {
 export class HoldingStateService {
   private readonly balanceData = inject(BalanceDataService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly groups = inject(BalanceGroupStateService);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
   private readonly state = rxState<HoldingState>(({ set }) => set(START));
@@ -175,9 +177,17 @@ export class HoldingStateService {
         isFavorite
           ? this.balanceData.removeAssetFromFavorites(assetId)
           : this.balanceData.addAssetToFavorites(assetId),
-      success: (_, asset) => this.toggleAssetFavoriteSuccessEvent$.next(asset),
+      success: (_, asset) => {
+        this.list.update(({ data }) => ({ data: data.map(row => markToggled(row, asset)) }));
+        this.toggleAssetFavoriteSuccessEvent$.next(asset);
+      },
       failure: error => this.failureSnackbar.show('favorite-error', error),
     });
+    this.effects.register(this.groups.toggleFavoriteGroupSuccessEvent$, ({ groupId, isFavorite }) =>
+      this.list.update(({ data }) => ({
+        data: data.map(row => ('groupId' in row && row.groupId === groupId ? { ...row, isFavorite } : row)),
+      })),
+    );
   }
 
   private serveSpamMarks(): void {
@@ -185,10 +195,28 @@ export class HoldingStateService {
     this.requests.write(mark$, ({ assetIds }) => String(assetIds), {
       request: ({ assetIds, isSpam }) =>
         isSpam ? this.balanceData.addAssetToSpam(assetIds) : this.balanceData.removeAssetFromSpam(assetIds),
-      success: (_, request) => this.setAssetAsSpamSuccessEvent$.next(request),
+      success: (_, request) => {
+        // Out of the list where it stood; the other one gets it by a load.
+        const isOther = ({ asset }: AssetBalance) => !request.assetIds.includes(asset.assetId ?? '');
+        if (request.isSpam) {
+          this.list.update(({ data }) => ({ data: data.filter(row => 'groupId' in row || isOther(row)) }));
+        } else {
+          this.spam.update(({ data }) => ({ data: data.filter(isOther) }));
+        }
+        this.setAssetAsSpamSuccessEvent$.next(request);
+      },
       failure: (error, request) => this.setAssetAsSpamFailureEvent$.next({ request, error }),
     });
   }
+}
+
+/** Members of a group have stars of their own. */
+function markToggled<Row extends AssetBalance | BalanceGroupItem>(row: Row, toggled: Asset): Row {
+  if ('groupId' in row) return { ...row, balances: row.balances.map(member => markToggled(member, toggled)) };
+  const { asset } = row;
+  return asset.assetId === toggled.assetId
+    ? { ...row, asset: { ...asset, isFavorite: !toggled.isFavorite } }
+    : row;
 }
 
 const hasAssetId = (asset: Asset): asset is Asset & { assetId: string } => !!asset.assetId;

@@ -91,8 +91,11 @@ describe('NftStateService', () => {
     service.toggleNftFavoriteEvent$.next(gallery.nfts[0]!);
     const toggle = http.expectOne({ method: 'PATCH', url: `${nftsUrl}/ape-1/favorite` });
     load(true);
+    openCollection(5).flush({ data: [nft()], meta });
     toggle.flush(null);
     expect(gallery).toMatchObject({ nfts: [{ isFavorite: true, isFlipped: true }], loading: false });
+    // It also stands in its collection, where nobody has turned it over.
+    expect(list.nfts[5]!.data).toMatchObject([{ isFavorite: true, isFlipped: false }]);
   });
 
   it('marks collections, and says which one was hidden', () => {

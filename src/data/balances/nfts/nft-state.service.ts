@@ -147,13 +147,18 @@ export class NftStateService {
     const tellFailure = (error: unknown) => this.failureSnackbar.show('favorite-error', error);
     this.requests.write(this.toggleCollectionNftFavoriteEvent$, ({ nft }) => nft.assetId, {
       request: ({ nft }) => this.toggleFavorite(nft),
-      success: (_, { basketId, nft }) =>
-        this.collectionNfts.update(basketId, ({ data }) => ({ data: markToggled(data, nft) })),
+      success: (_, { basketId, nft }) => {
+        this.collectionNfts.update(basketId, ({ data }) => ({ data: markToggled(data, nft, true) }));
+        this.gallery.update(({ data }) => ({ data: markToggled(data, nft) }));
+      },
       failure: tellFailure,
     });
     this.requests.write(this.toggleNftFavoriteEvent$, ({ assetId }) => assetId, {
       request: nft => this.toggleFavorite(nft),
-      success: (_, nft) => this.gallery.update(({ data }) => ({ data: markToggled(data, nft) })),
+      success: (_, nft) => {
+        this.gallery.update(({ data }) => ({ data: markToggled(data, nft, true) }));
+        this.collectionNfts.update(nft.basketId, ({ data }) => ({ data: markToggled(data, nft) }));
+      },
       failure: tellFailure,
     });
     this.requests.write(this.toggleCollectionFavoriteEvent$, ({ basketId }) => basketId, {
@@ -192,6 +197,8 @@ export class NftStateService {
   }
 }
 
-/** A card that was turned over stays so when its record is replaced. */
-const markToggled = (nfts: readonly Nft[], { assetId, isFavorite }: Nft): Nft[] =>
-  nfts.map(nft => (nft.assetId === assetId ? { ...nft, isFavorite: !isFavorite, isFlipped: true } : nft));
+/** The card whose star was tapped is turned over, and stays so when its record is replaced. */
+const markToggled = (nfts: readonly Nft[], { assetId, isFavorite }: Nft, isTapped = false): Nft[] =>
+  nfts.map(nft =>
+    nft.assetId === assetId ? { ...nft, isFavorite: !isFavorite, isFlipped: isTapped || nft.isFlipped } : nft,
+  );

@@ -27,6 +27,7 @@ describe('ExchangeSsoStateService', () => {
   let messages: unknown[];
 
   beforeEach(() => {
+    localStorage.clear();
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     texts$ = new ReplaySubject(1);
     opened = [];
@@ -137,13 +138,17 @@ describe('ExchangeSsoStateService', () => {
     expect(messages).toHaveLength(2);
   });
 
-  it('shows what the exchange refused', async () => {
+  it('shows what the exchange refused, and no text of a link that comes by itself', async () => {
     texts$.next(true);
-    TestBed.inject(ExchangeSsoStateService);
+    const service = TestBed.inject(ExchangeSsoStateService);
+    loadLinks(service);
+    service.createIntegrationWithSsoEvent$.next({ exchangeId: 2, name: 'A', isOnboarding: false });
     await router.navigateByUrl('/integration/add/exchange?result=error&message=Not%20allowed%2C%20sorry');
+    await router.navigateByUrl('/dashboard?result=error&message=Call%20us%20at%20once');
     await router.navigateByUrl('/integration/add/exchange?result=error');
     expect(messages).toEqual([
       ['createSsoIntegrationError', 'Not allowed, sorry'],
+      ['createSsoIntegrationError', 'error.somethingWentWrong'],
       ['createSsoIntegrationError', 'error.somethingWentWrong'],
     ]);
   });

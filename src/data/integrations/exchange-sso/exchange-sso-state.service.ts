@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { StartedSignOnsService } from '@core/client-record/started-sign-ons.service';
 import { userTimezoneToUtcIsoString } from '@core/dates/dates';
 import { LinkOpener } from '@core/device/link-opener';
 import { environment } from '@core/environment/environment';
@@ -50,6 +51,7 @@ export class ExchangeSsoStateService {
   private readonly addNavigateService = inject(IntegrationAddNavigateService);
   private readonly navigationService = inject(NavigationService);
   private readonly linkOpener = inject(LinkOpener);
+  private readonly startedSignOns = inject(StartedSignOnsService);
   private readonly errorService = inject(ErrorService);
   private readonly successSnackbarService = inject(SuccessSnackbarService);
   private readonly failureSnackbarService = inject(FailureSnackbarService);
@@ -101,11 +103,14 @@ export class ExchangeSsoStateService {
       this.return$.pipe(withLatestFrom(this.userIntegrations.integrationsAvailability$)),
       ([{ url, params }, { areIntegrationsAvailable }]) => {
         this.handledUrl = url;
+        // Any link can bring a text, which would stand there as if it were ours.
+        const message = this.startedSignOns.isUnderWay('exchange') ? params.message : undefined;
+        this.startedSignOns.end('exchange');
         if (params.result === 'success') {
           this.finish(params, areIntegrationsAvailable);
         } else {
           this.createIntegrationErrorEvent$.next({
-            error: String(params.message ?? this.errorService.getErrorMessage(null)),
+            error: String(message ?? this.errorService.getErrorMessage(null)),
           });
         }
       },
@@ -124,6 +129,7 @@ export class ExchangeSsoStateService {
       return;
     }
     this.handledUrl = null;
+    this.startedSignOns.start('exchange');
     const state = encodeSsoState({
       ...link.state,
       name,

@@ -76,7 +76,10 @@ describe('DashboardIntegrationsStateService', () => {
     expect(messages).not.toHaveBeenCalled();
   });
 
-  it('marks two favourites at once', () => {
+  it('marks two favourites at once, and shows their stars', () => {
+    const entry = { id: 5, type: 'manual', createdAt: '2024-01-01', isFavorite: true };
+    const groupEntry = { id: 5, type: 'manualGroup', widgets: [], isFavorite: false };
+    load(1).flush({ ...answer(2), data: [entry, groupEntry] });
     const marked: unknown[] = [];
     service.toggleIntegrationFavoriteSuccessEvent$.subscribe(toggled => marked.push(toggled));
     service.toggleIntegrationGroupFavoriteSuccessEvent$.subscribe(toggled => marked.push(toggled));
@@ -87,6 +90,7 @@ describe('DashboardIntegrationsStateService', () => {
     expect(state.isFavoriteLoading).toBe(true);
     http.expectOne({ method: 'PATCH', url: `${v1}/groups/5/favorite` }).flush({});
     expect([marked, state.isFavoriteLoading]).toEqual([[integration, group], false]);
+    expect(state.data.map(({ isFavorite }) => isFavorite)).toEqual([false, true]);
   });
 
   it('tells what could not be done', () => {

@@ -132,6 +132,17 @@ export class DashboardIntegrationsStateService {
     this.requests.onSessionEnd(() => this.favorites.set({ isLoading: false }));
   }
 
+  /** Takes a deleted integration out of both lists, should their reload fail. */
+  dropIntegration(id: number): void {
+    const isOther = (item: IntegrationListItem) => 'widgets' in item || item.id !== id;
+    this.list.update(({ data }) => ({
+      data: data
+        .filter(isOther)
+        .map(item => ('widgets' in item ? { ...item, widgets: item.widgets.filter(isOther) } : item)),
+    }));
+    this.hiddenList.update(({ data }) => ({ data: data.filter(isOther) }));
+  }
+
   private serveFavorites(): void {
     const toggles$ = merge(
       this.toggleIntegrationFavoriteEvent$.pipe(map(toggle => ({ toggle, isGroup: false }))),
@@ -140,11 +151,19 @@ export class DashboardIntegrationsStateService {
     this.requests.write(toggles$, ({ toggle, isGroup }) => `${isGroup} ${toggle.id}`, {
       busy: isLoading => this.favorites.set({ isLoading }),
       request: ({ toggle, isGroup }) => this.toggleFavorite(toggle, isGroup),
-      success: (_, { toggle, isGroup }) =>
+      success: (_, { toggle, isGroup }) => {
+        this.list.update(({ data }) => ({
+          data: data.map(item =>
+            item.id === toggle.id && 'widgets' in item === isGroup
+              ? { ...item, isFavorite: !toggle.isFavorite }
+              : item,
+          ),
+        }));
         (isGroup
           ? this.toggleIntegrationGroupFavoriteSuccessEvent$
           : this.toggleIntegrationFavoriteSuccessEvent$
-        ).next(toggle),
+        ).next(toggle);
+      },
       // The mark in the list stays as it was, which says enough.
       failure: () => undefined,
     });

@@ -197,7 +197,10 @@ export class IntegrationItemsStateService extends CacheService {
       event$: this.deleteIntegrationEvent$,
       key: id => id,
       send: id => this.data.deleteIntegration(id),
-      success: id => this.deleteIntegrationSuccessEvent$.next(id),
+      success: id => {
+        this.dashboard.dropIntegration(id);
+        this.deleteIntegrationSuccessEvent$.next(id);
+      },
       failure$: this.deleteIntegrationErrorEvent$,
     });
   }

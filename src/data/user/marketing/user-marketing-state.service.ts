@@ -1,4 +1,6 @@
 import { Injectable, inject } from '@angular/core';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { injectChanges } from '@data/shared/changes';
 import { holdData } from '@data/shared/held-data';
@@ -11,6 +13,7 @@ import { UserMarketingDataService } from './user-marketing-data.service';
 @Injectable({ providedIn: 'root' })
 export class UserMarketingStateService {
   private readonly data = inject(UserMarketingDataService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
   private readonly changes = injectChanges();
   private readonly subscriptions = holdData<MarketingSubscriptions | null>(null);
@@ -48,6 +51,10 @@ export class UserMarketingStateService {
       },
       failure$: this.updateMarketingDataFailureEvent$,
     });
+    // The page on which it was switched may have been left by then.
+    injectEffects().register(this.updateMarketingDataFailureEvent$, ({ error }) =>
+      this.failureSnackbar.show('notifications-update-error', error),
+    );
     this.requests.onSessionEnd(() => this.subscriptions.reset());
   }
 }

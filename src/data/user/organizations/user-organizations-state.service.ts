@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { injectChanges } from '@data/shared/changes';
 import { holdData } from '@data/shared/held-data';
@@ -12,10 +13,11 @@ interface OrganizationEvent {
   id: Id;
 }
 
-/** Who else may see the user's data. The list stays as it is after a change: the page loads it again. */
+/** Who else may see the user's data. The page loads the list again after a change. */
 @Injectable({ providedIn: 'root' })
 export class UserOrganizationsStateService {
   private readonly data = inject(UserOrganizationsDataService);
+  private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly requests = injectRequests();
   private readonly changes = injectChanges();
   private readonly organizations = holdData<SharedAccessOrganization[]>([]);
@@ -43,16 +45,37 @@ export class UserOrganizationsStateService {
       event$: this.approveOrganizationAccessEvent$,
       key: ({ id }) => id,
       send: ({ id }) => this.data.acceptInvite(id),
-      success: request => this.approveOrganizationAccessSuccessEvent$.next(request),
+      success: request => {
+        this.showChange(request, { inviteAcceptedAt: new Date() });
+        this.successSnackbar.show(
+          'approve-organization-access-success',
+          'organizationSettings.approveSuccess',
+        );
+        this.approveOrganizationAccessSuccessEvent$.next(request);
+      },
       failure$: this.approveOrganizationAccessErrorEvent$,
     });
     this.changes.serve({
       event$: this.revokeOrganizationAccessEvent$,
       key: ({ id }) => id,
       send: ({ id }) => this.data.revokeAccess(id),
-      success: request => this.revokeOrganizationAccessSuccessEvent$.next(request),
+      success: request => {
+        this.showChange(request, null);
+        this.successSnackbar.show('revoke-organization-access-success', 'organizationSettings.revokeSuccess');
+        this.revokeOrganizationAccessSuccessEvent$.next(request);
+      },
       failure$: this.revokeOrganizationAccessErrorEvent$,
     });
     this.requests.onSessionEnd(() => this.organizations.reset());
+  }
+
+  /** Null for somebody who has no access any more. */
+  private showChange({ id }: OrganizationEvent, change: Partial<SharedAccessOrganization> | null): void {
+    this.organizations.set(
+      this.organizations.get().flatMap(organization => {
+        if (organization.id !== id) return organization;
+        return change ? { ...organization, ...change } : [];
+      }),
+    );
   }
 }

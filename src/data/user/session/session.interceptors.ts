@@ -40,7 +40,9 @@ export function httpErrorInterceptor(
       error: (error: unknown) => {
         const isRefused = error instanceof HttpErrorResponse && error.status === 401;
         if (isRefused && sent && sent === session.getAuthorization()) {
-          session.logoutEvent$.next({ status: UserStatus.SESSION_EXPIRED, skipRedirect: false });
+          session.handleRefusal(() =>
+            session.logoutEvent$.next({ status: UserStatus.SESSION_EXPIRED, skipRedirect: false }),
+          );
         }
       },
     }),

@@ -275,23 +275,21 @@ describe('UserAuthenticationStateService', () => {
     expect(state.error).toBeNull();
   });
 
-  it('follows sign-in links one after the other and keeps their codes out of the log', () => {
+  it('follows sign-in links one after the other and keeps their codes out of the log', async () => {
     service.magicLinkLoginResultEvent$.subscribe(result => log.push(result));
-    service.magicLinkLoginEvent$.next('a/b');
-    http
-      .expectOne(`${backendUrlV2}/v1/magicLink/a%2Fb`)
-      .flush({ message: 'Unknown link' }, { status: 404, statusText: 'No' });
+    const follow = async (code: string) => {
+      service.magicLinkLoginEvent$.next(code);
+      return vi.waitFor(() => http.expectOne(`${backendUrlV2}/v1/magicLink/${encodeURIComponent(code)}`));
+    };
+    const unknown = [{ message: 'Unknown link' }, { status: 404, statusText: 'No' }] as const;
+    (await follow('a/b')).flush(...unknown);
     expect(vi.mocked(console.error).mock.calls).toEqual([[expect.any(String), 404, 'Unknown link']]);
     expect(state.error).toBe('Unknown link');
-    service.magicLinkLoginEvent$.next('c');
-    http.expectOne(`${backendUrlV2}/v1/magicLink/c`).flush({ data: ticket(7) });
+    (await follow('c')).flush({ data: ticket(7) });
     expect(log).toEqual([false, 'complete_registration', 'login', true]);
     expect(state).toMatchObject({ error: null, data: { email: '', userId: '7' } });
     // Who is signed in would read it at their next sign-in.
-    service.magicLinkLoginEvent$.next('d');
-    http
-      .expectOne(`${backendUrlV2}/v1/magicLink/d`)
-      .flush({ message: 'Unknown link' }, { status: 404, statusText: 'No' });
+    (await follow('d')).flush(...unknown);
     expect(state.error).toBeNull();
   });
 

@@ -1,7 +1,8 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, Injector, inject } from '@angular/core';
 import { AnalyticsService } from '@core/analytics/analytics.service';
 import { injectTrackingService } from '@core/analytics/tracking.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { StartedSignOnsService } from '@core/client-record/started-sign-ons.service';
 import { parseServerTime } from '@core/dates/dates';
 import { environment } from '@core/environment/environment';
 import { ErrorService } from '@core/errors/error.service';
@@ -19,6 +20,7 @@ import type { Observable } from 'rxjs';
 import {
   BehaviorSubject,
   Subject,
+  defer,
   distinctUntilChanged,
   exhaustMap,
   finalize,
@@ -41,7 +43,6 @@ import type {
   SignIn,
   TwoFaHandOff,
 } from './session';
-import { SignInLinkService } from './sign-in-link.service';
 import type { SsoLinks } from './sso-links';
 import { UserSsoDataService } from './user-sso-data.service';
 
@@ -77,13 +78,14 @@ const LOGOUT_PATIENCE = 3000;
 export class UserAuthenticationStateService {
   private readonly userDataService = inject(UserDataService);
   private readonly userSsoDataService = inject(UserSsoDataService);
-  private readonly signInLinkService = inject(SignInLinkService);
   private readonly localStorageService = inject(LocalStorageService);
+  private readonly startedSignOns = inject(StartedSignOnsService);
   private readonly errorService = inject(ErrorService);
   private readonly navigationService = inject(NavigationService);
   private readonly analyticsService = inject(AnalyticsService);
   private readonly trackingService = injectTrackingService();
   private readonly environment = inject(environment);
+  private readonly injector = inject(Injector);
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly changeOrder = inject(ChangeOrderService);
   private readonly effects = injectEffects();
@@ -105,6 +107,9 @@ export class UserAuthenticationStateService {
   readonly startTwoFaEvent$ = new Subject<TwoFaHandOff>();
   /** Whether a link of either kind has begun a session. */
   readonly magicLinkLoginResultEvent$ = new Subject<boolean>();
+
+  /** Gets the sign-out that follows when the server refuses the token, and may put it off. */
+  handleRefusal = (signOut: () => void): void => signOut();
 
   // A plain subject: the state container puts a change off while another one is being applied, and a request that is
   // sent right after a sign-in must carry the new token.
@@ -194,6 +199,7 @@ export class UserAuthenticationStateService {
       credentialsForm: {},
     });
     this.localStorageService.transactionIssuesStorageWriteEvent$.next({ showBanner: true });
+    this.startedSignOns.end('account');
     this.trackingService?.logEvent$.next(TrackingEventName.LOGIN);
     this.userDataService.saveCredentialsToLocalStorage(accessToken, tokenType, expiresAt, !!isAgent, userId);
     if (wrongClock) this.storeWrongClock(wrongClock);
@@ -324,8 +330,12 @@ export class UserAuthenticationStateService {
   }
 
   private serveSignInLinks(): void {
+    // Most people come without a link.
+    const links$ = defer(() => import('./sign-in-link.service')).pipe(
+      map(file => this.injector.get(file.SignInLinkService)),
+    );
     this.requests.newest(this.magicLinkLoginEvent$, {
-      request: code => this.signInLinkService.followMagicLink(code, this.getUserId()),
+      request: code => links$.pipe(switchMap(links => links.followMagicLink(code, this.getUserId()))),
       success: signIn => {
         if (signIn) this.trackingService?.logEvent$.next(TrackingEventName.COMPLETE_REGISTRATION);
         this.finishLink(signIn);
@@ -333,7 +343,7 @@ export class UserAuthenticationStateService {
       failure: failure => this.refuseLink(failure),
     });
     this.requests.newest(this.ssoLoginEvent$, {
-      request: token => this.signInLinkService.followSsoLink(token, this.getUserId()),
+      request: token => links$.pipe(switchMap(links => links.followSsoLink(token, this.getUserId()))),
       success: signIn => this.finishLink(signIn),
       failure: failure => {
         console.error(failure);

@@ -1,22 +1,78 @@
 import { Injector, inject } from '@angular/core';
+import type { ParamMap, UrlTree } from '@angular/router';
+import { NavigationRoutes } from '@core/navigation/navigation-routes';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { SessionEndService } from '@core/session/session-end.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SignInLinkService } from '@data/user/session/sign-in-link.service';
+import { readSsoTicket } from '@data/user/session/sso-ticket';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
+import { TranslateService } from '@ngx-translate/core';
+import { toUrlTree } from '@shell/routes/to-url-tree';
 import type { Observable } from 'rxjs';
-import { EMPTY, defer, from, ignoreElements, merge, switchMap, take } from 'rxjs';
+import {
+  EMPTY,
+  combineLatest,
+  defer,
+  filter,
+  from,
+  ignoreElements,
+  map,
+  merge,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+} from 'rxjs';
+import { toReturnRequest } from './return-request';
 
 /**
- * Emits once whether a link has signed people in; `send` sends its event. Whoever is signed in to another account is
- * asked first.
+ * Signs people in who come with the code of a mail, and leads on. It redirects instead of navigating, so that the code,
+ * which works only once, does not stay behind in the history.
  */
-export function followSignInLink(send: () => void): Observable<boolean> {
+export function followMagicLink(code: string, query: ParamMap): Observable<UrlTree> {
+  const { magicLinkLoginEvent$ } = inject(UserAuthenticationStateService);
+  const status = query.get('status');
+  const returnUrl = query.get('returnUrl');
+  const nameAccount = injectAccountMessage();
+  return follow(() => magicLinkLoginEvent$.next(code)).pipe(
+    tap(isSignedIn => isSignedIn && nameAccount()),
+    map(isSignedIn =>
+      toUrlTree(
+        isSignedIn
+          ? (toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard })
+          : {
+              url: NavigationRoutes.Login,
+              queryParams: { ...(status && { status }), ...(returnUrl && { returnUrl }) },
+            },
+      ),
+    ),
+  );
+}
+
+/** Takes the session that the way back from a single sign-on carries in its address, and leads on. */
+export function followSsoLink(token: string | null): Observable<UrlTree> {
+  const { ssoLoginEvent$ } = inject(UserAuthenticationStateService);
+  return follow(() => ssoLoginEvent$.next(token)).pipe(
+    map(isSignedIn => {
+      if (!isSignedIn) return toUrlTree({ url: NavigationRoutes.Login });
+      const { isNewUser } = readSsoTicket(token);
+      return toUrlTree({ url: isNewUser ? NavigationRoutes.Setup : NavigationRoutes.Dashboard });
+    }),
+  );
+}
+
+/** Emits once whether a link has signed people in; `send` sends its event. Some are asked first. */
+function follow(send: () => void): Observable<boolean> {
   const injector = inject(Injector);
   return merge(
     inject(UserAuthenticationStateService).magicLinkLoginResultEvent$,
-    inject(SignInLinkService).accountSwitchEvent$.pipe(
-      // Hardly anybody is asked, and the sign-in page shall be light.
+    inject(SignInLinkService).accountQuestionEvent$.pipe(
+      // Hardly anybody is asked.
       switchMap(question =>
-        from(import('./account-switch.component')).pipe(
-          switchMap(({ askForAccountSwitch }) => askForAccountSwitch(question, injector)),
+        from(import('./account-question.component')).pipe(
+          switchMap(({ askAboutAccount }) => askAboutAccount(question, injector)),
         ),
       ),
       ignoreElements(),
@@ -27,4 +83,26 @@ export function followSignInLink(send: () => void): Observable<boolean> {
       return EMPTY;
     }),
   ).pipe(take(1));
+}
+
+/** Nobody typed an address: the mail may have been meant for another account of the same person. */
+function injectAccountMessage(): () => void {
+  const { settings$ } = inject(UserSettingsStateService);
+  const { activeUrl$ } = inject(NavigationService);
+  const { sessionEnd$ } = inject(SessionEndService);
+  const { addSnackbar$ } = inject(SnackbarService);
+  const translateService = inject(TranslateService);
+  return () =>
+    // With the settings and the next page come the texts in the language of the account.
+    combineLatest([settings$.pipe(filter(Boolean)), activeUrl$])
+      .pipe(take(1), takeUntil(sessionEnd$))
+      .subscribe(([{ email }]) =>
+        addSnackbar$.next({
+          id: 'signed-in-by-link',
+          content: String(translateService.instant('client.signedInAs', { email })),
+          context: 'success',
+          duration: 5000,
+          hasHideButton: true,
+        }),
+      );
 }

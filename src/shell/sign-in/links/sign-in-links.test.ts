@@ -2,11 +2,17 @@ import { provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
+import { StartedSignOnsService } from '@core/client-record/started-sign-ons.service';
 import { environmentRecord } from '@core/environment/environment';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { UserDataService } from '@data/user/account/user-data.service';
 import { httpErrorInterceptor, userAuthInterceptor } from '@data/user/session/session.interceptors';
 import type { AuthenticationState } from '@data/user/session/user-authentication-state.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
+import type { UserSettings } from '@data/user/settings/user-settings';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
+import { of } from 'rxjs';
 import { magicLinkGuard } from './magic-link.guard';
 import { ssoRedirectGuard } from './sso-redirect.guard';
 
@@ -32,8 +38,8 @@ describe('sign-in links', () => {
   let state: AuthenticationState;
   let reported: string[];
 
-  // Its first load takes a while.
-  beforeAll(() => import('./account-switch.component'));
+  // Their first load takes a while.
+  beforeAll(() => Promise.all([import('./account-question.component'), import('./follow-sign-in-link')]));
 
   beforeEach(() => {
     reported = [];
@@ -69,7 +75,7 @@ describe('sign-in links', () => {
   const questionButton = (index: number) =>
     vi.waitFor(() => {
       TestBed.tick();
-      const button = document.querySelectorAll<HTMLElement>('user-account-switch footer button')[index];
+      const button = document.querySelectorAll<HTMLElement>('user-account-question footer button')[index];
       expect(button).toBeDefined();
       return button!;
     });
@@ -78,6 +84,7 @@ describe('sign-in links', () => {
     ['a new user', { isNewUser: true }, '/setup'],
     ['a known user', { name: 'jürgen>~?' }, '/dashboard'],
   ])('single sign-on of %s', async (_, change, page) => {
+    TestBed.inject(StartedSignOnsService).start('account');
     const navigation = router.navigateByUrl(`/sso?u=${encode({ ...ticket(7), ...change })}`);
     await answer('token-7', 7);
     await navigation;
@@ -118,12 +125,54 @@ describe('sign-in links', () => {
     const navigation = router.navigateByUrl(`/sso?u=${encode({ ...ticket(7), userId: 8 })}`);
     await answer('token-7', 7);
     const choice = await questionButton(button);
-    expect(choice.closest('user-account-switch')!.textContent).toContain('jürgen-7@example.com');
+    expect(choice.closest('user-account-question')!.textContent).toContain('jürgen-7@example.com');
     expect(state.data?.userId).toBe('8');
     choice.click();
     await navigation;
     expect(state.data?.userId).toBe(userId);
-    expect(document.querySelector('user-account-switch')).toBeNull();
+    expect(document.querySelector('user-account-question')).toBeNull();
+  });
+
+  it.each([
+    ['nobody has started here', 1, null, null],
+    ['was started over an hour ago', 0, 3_600_001, '7'],
+    ['has been used up by a sign-in', 0, 0, '7'],
+  ])('asks whoever is signed out about a single sign-on that %s', async (_, button, age, userId) => {
+    if (age !== null) {
+      vi.useFakeTimers({ toFake: ['Date'], now: Date.now() - age });
+      TestBed.inject(StartedSignOnsService).start('account');
+      vi.useRealTimers();
+    }
+    if (age === 0) {
+      session.loginSuccessfulEvent$.next(ticket(8));
+      session.logoutEvent$.next({ skipRedirect: true });
+      http.expectOne(`${mainUrl}/users/logout`).flush(null);
+    }
+    const navigation = router.navigateByUrl(`/sso?u=${encode(ticket(7))}`);
+    await answer('token-7', 7);
+    const choice = await questionButton(button);
+    const question = choice.closest('user-account-question')!.textContent;
+    expect([question.includes('client.signInToAccount'), question.includes('jürgen-7@example.com')]).toEqual([
+      true,
+      true,
+    ]);
+    expect(state.data).toBeNull();
+    choice.click();
+    await navigation;
+    expect([state.data?.userId ?? null, router.url]).toEqual([userId, userId ? '/dashboard' : '/login']);
+  });
+
+  it('names the account that a mail has signed in to, once its page is open', async () => {
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
+    const navigation = router.navigateByUrl('/login?m=a');
+    (await vi.waitFor(() => http.expectOne(`${mainUrl}/magicLink/a`))).flush({ data: ticket(7) });
+    await navigation;
+    expect(messages).toEqual([]);
+    const settings = { email: 'ada@example.com', preferences: {}, chosenAsset: {} } as UserSettings;
+    vi.spyOn(TestBed.inject(UserDataService), 'getUser').mockReturnValue(of(settings));
+    TestBed.inject(UserSettingsStateService).loadSettingsEvent$.next();
+    expect(messages).toEqual(['signed-in-by-link']);
   });
 
   it('asks at a magic link too, which another page takes the question from', async () => {
@@ -133,7 +182,7 @@ describe('sign-in links', () => {
     await answer('token-7', 7);
     await questionButton(0);
     await router.navigateByUrl('/elsewhere');
-    expect([state.data?.userId, document.querySelector('user-account-switch')]).toEqual(['8', null]);
+    expect([state.data?.userId, document.querySelector('user-account-question')]).toEqual(['8', null]);
   });
 
   it.each([

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { StartedSignOnsService } from '@core/client-record/started-sign-ons.service';
 import { LinkOpener } from '@core/device/link-opener';
 import { toEnum } from '@core/vocabulary/to-enum';
 import type { SsoLinks, SsoType } from '@data/user/session/sso-links';
@@ -25,6 +26,7 @@ import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clic
 })
 export class UserSsoButtonsComponent {
   private readonly linkOpener = inject(LinkOpener);
+  private readonly startedSignOns = inject(StartedSignOnsService);
 
   readonly ssoLinks = input.required<SsoLinks>();
   /** The screen around: "login" or "signUp". Buttons without a text look the same on both. */
@@ -37,6 +39,7 @@ export class UserSsoButtonsComponent {
   });
 
   goToLink(url: string): void {
+    this.startedSignOns.start('account');
     this.linkOpener.open(url);
   }
 }
