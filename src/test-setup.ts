@@ -5,6 +5,11 @@ import '@design-system/preload';
 
 allIcons.set(iconRegistry);
 
+// This plug-in belongs to Capacitor's own code, and remembers from then on whether the phone has it.
+Object.assign(globalThis, {
+  Capacitor: { PluginHeaders: [{ name: 'SystemBars', methods: [{ name: 'setStyle', rtype: 'promise' }] }] },
+});
+
 /** What the pages' code expects of a browser and jsdom lacks. Observers never report here: tests that need them bring their own. */
 class SilentObserver {
   observe(): void {}

@@ -6,7 +6,8 @@ export interface FileSaveRequest {
   name: string;
 }
 
-/** Gives a file to the user in the way of the platform. Returns at once, the saving runs on. */
+/** Gives a file to the user in the way of the platform. */
 export abstract class FileSaver {
-  abstract save(request: FileSaveRequest): void;
+  /** Tells whether the user took the file. It never fails: what goes wrong, the user is told here. */
+  abstract save(request: FileSaveRequest): Promise<boolean>;
 }

@@ -5,7 +5,6 @@ import type { FileSaveRequest } from './file-saver';
 import { FileSaver } from './file-saver';
 import { handOverFile } from './phone/files';
 import { openInAppBrowser } from './phone/in-app-browser';
-import { callAndForget } from './phone/native';
 
 const errorDuration = 10_000;
 
@@ -20,15 +19,21 @@ export class MobileFileSaver extends FileSaver {
   private readonly snackbarService = inject(SnackbarService);
 
   /** The phone refuses a share sheet while another one is open, and files of one name share their place. */
-  private handedOver: Promise<unknown> = Promise.resolve();
+  private handedOver = Promise.resolve(true);
 
-  override save({ blob, url, name }: FileSaveRequest): void {
-    if (blob) {
-      this.handedOver = this.handedOver
-        .then(() => handOverFile(blob, toFileName(name)))
-        .catch((error: unknown) => this.showError(error));
-    } else if (url) {
-      callAndForget(openInAppBrowser(url));
+  override save(request: FileSaveRequest): Promise<boolean> {
+    this.handedOver = this.handedOver.then(() => this.handOver(request));
+    return this.handedOver;
+  }
+
+  private async handOver({ blob, url, name }: FileSaveRequest): Promise<boolean> {
+    try {
+      if (blob) return await handOverFile(blob, toFileName(name));
+      if (url) await openInAppBrowser(url);
+      return !!url;
+    } catch (error) {
+      this.showError(error);
+      return false;
     }
   }
 

@@ -31,13 +31,11 @@ describe('MobileFileSaver', () => {
 
   it('writes the content and shares its address, and leaves the url alone', async () => {
     const { saver, messages } = setUp();
-    saver.save({ blob, url: 'https://a.example', name: '../a.csv' });
-    await vi.waitFor(() =>
-      expect(phone.calls.at(-1)).toEqual([
-        'Share.share',
-        { title: '_a.csv', url: 'file:///cache/file://_a.csv' },
-      ]),
-    );
+    await saver.save({ blob, url: 'https://a.example', name: '../a.csv' });
+    expect(phone.calls.at(-1)).toEqual([
+      'Share.share',
+      { title: '_a.csv', url: 'file:///cache/file://_a.csv' },
+    ]);
     expect(write.mock.lastCall?.[1]).toMatchObject({ body: blob });
     expect(phone.calls.map(([name]) => name)).not.toContain('Browser.open');
     expect(messages).toEqual([]);
@@ -48,8 +46,8 @@ describe('MobileFileSaver', () => {
     const sheets: (() => void)[] = [];
     phone.answers['Share.share'] = () => new Promise<void>(close => sheets.push(close));
     const other = new Blob(['other']);
-    saver.save({ blob, name: 'a.csv' });
-    saver.save({ blob: other, name: 'a.csv' });
+    void saver.save({ blob, name: 'a.csv' });
+    void saver.save({ blob: other, name: 'a.csv' });
     await vi.waitFor(() => expect(sheets).toHaveLength(1));
     expect(write.mock.lastCall?.[1]).toMatchObject({ body: blob });
     sheets[0]!();
@@ -60,16 +58,17 @@ describe('MobileFileSaver', () => {
 
   it('tells of a failure, but not of a share sheet that was closed', async () => {
     const { saver, messages } = setUp();
+    expect(await saver.save({ blob, name: 'a.csv' })).toBe(true);
     phone.answers['Share.share'] = () => {
       throw new Error('Share canceled');
     };
-    saver.save({ blob, name: 'a.csv' });
-    await vi.waitFor(() => expect(phone.calls.at(-1)?.[0]).toBe('Share.share'));
+    expect(await saver.save({ blob, name: 'a.csv' })).toBe(false);
+    expect(messages).toEqual([]);
     phone.answers['Filesystem.getUri'] = () => {
       throw new Error('full');
     };
-    saver.save({ blob, name: 'a.csv' });
-    await vi.waitFor(() => expect(messages).toEqual(['error.somethingWentWrong']));
+    expect(await saver.save({ blob, name: 'a.csv' })).toBe(false);
+    expect(messages).toEqual(['error.somethingWentWrong']);
   });
 
   it.each([

@@ -40,7 +40,7 @@ export class ShareService implements FileSharer {
   private share(file: { blob: Blob; name: string }): void {
     this.isSharing$.next(true);
     try {
-      this.fileSaver.save(file);
+      void this.fileSaver.save(file);
     } catch (error) {
       console.error(error);
       this.loadFileErrorEvent$.next();

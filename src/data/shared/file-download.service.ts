@@ -3,7 +3,7 @@ import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { FileSaver } from '@core/device/file-saver';
 import type { Observable } from 'rxjs';
-import { catchError, from, map, switchMap, throwError } from 'rxjs';
+import { catchError, from, switchMap, throwError } from 'rxjs';
 
 type Query = HttpParams | Record<string, string | number | boolean | readonly (string | number | boolean)[]>;
 
@@ -18,9 +18,9 @@ export class FileDownloadService {
     return this.http.get(url, { params, responseType: 'blob' }).pipe(catchError(throwReadable));
   }
 
-  /** Fetches a file and gives it to the user. */
-  save(url: string, name: string, params?: Query): Observable<void> {
-    return this.fetch(url, params).pipe(map(blob => this.fileSaver.save({ blob, name })));
+  /** Fetches a file and gives it to the user; tells whether they took it. */
+  save(url: string, name: string, params?: Query): Observable<boolean> {
+    return this.fetch(url, params).pipe(switchMap(blob => this.fileSaver.save({ blob, name })));
   }
 }
 

@@ -1,14 +1,43 @@
+import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
-import { toAddress } from './address-scan';
+import type { BlockchainQrScanner } from '@core/device/blockchain-qr-scanner';
+import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { provideTranslateService } from '@ngx-translate/core';
+import { BehaviorSubject, Subject, of } from 'rxjs';
+import { injectAddressScan, toAddress } from './address-scan';
 import { setAddressPattern } from './address-validator';
 
 it.each([
   ['bitcoin:bc1qxy?amount=1', 'bc1qxy'],
   ['ethereum:0xAb12@1/transfer?value=1', '0xAb12'],
   ['ethereum:0xC0ffee@1/transfer?address=0xAb12&uint256=1', '0xAb12'],
+  ['ethereum:pay-0xAb12@1?value=1', '0xAb12'],
+  ['ton://transfer/EQAb_1-2?amount=1', 'EQAb_1-2'],
   [' 0xAb12 ', '0xAb12'],
   ['', ''],
 ])('takes from the code "%s" only the address', (code, address) => expect(toAddress(code)).toBe(address));
+
+it('keeps what was typed when a scan fails, and says so', () => {
+  const code$ = new Subject<string>();
+  const scanner: BlockchainQrScanner = {
+    canScanQrCode$: of(true),
+    hasCameraPermission$: new BehaviorSubject(true),
+    stopVideoStream$: new Subject<void>(),
+    scanAddressFromQrCode: () => code$,
+  };
+  TestBed.configureTestingModule({
+    providers: [provideTranslateService(), { provide: BLOCKCHAIN_QR_SCANNER, useValue: scanner }],
+  });
+  const messages: unknown[] = [];
+  TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => messages.push(content));
+  const control = new FormControl('0xAb12', { nonNullable: true });
+  TestBed.runInInjectionContext(() => injectAddressScan(control)).start();
+  code$.next('');
+  expect([control.value, messages]).toEqual(['0xAb12', ['client.scanFailed']]);
+  code$.next('ethereum:0xCd34');
+  expect([control.value, messages.length]).toEqual(['0xCd34', 1]);
+});
 
 it('accepts what looks like an address of the chain, time after time', () => {
   const control = new FormControl('0x12', { nonNullable: true });

@@ -46,7 +46,7 @@ export class ReportDownloadService {
       request: download => this.fetch(download),
       success: (file, download) => {
         end(download);
-        if (file) this.fileSaver.save(file);
+        if (file) void this.fileSaver.save(file);
       },
       failure: (error, download) => {
         end(download);

@@ -7,6 +7,8 @@ import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
 import type { NavigationRequest } from '@core/navigation/navigation.service';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { UserTheme } from '@core/vocabulary/user';
+import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { AppComponent } from './app.component';
 
@@ -68,6 +70,30 @@ describe('AppComponent on a phone', () => {
         expect(phone.calls).toContainEqual(['AppUpdate.openAppStore', { appId: environmentRecord.storeId }]),
       );
     }
+  });
+
+  it('shows the focused field again once the keyboard has taken its room', async () => {
+    TestBed.createComponent(AppComponent);
+    const field = document.body.appendChild(document.createElement('input'));
+    field.focus();
+    const show = vi.spyOn(field, 'scrollIntoView');
+    const resize = () => window.dispatchEvent(new Event('resize'));
+    resize();
+    expect(show).not.toHaveBeenCalled();
+    await vi.waitFor(() => expect(phone.emit('Keyboard.keyboardWillShow')).toBe(true));
+    show.mockClear();
+    resize();
+    expect(show).toHaveBeenCalledOnce();
+    field.remove();
+  });
+
+  it("keeps the phone's clock readable in both themes of the app", async () => {
+    TestBed.createComponent(AppComponent);
+    const { setCurrentThemeEvent$ } = TestBed.inject(UserSettingsStateService);
+    setCurrentThemeEvent$.next(UserTheme.Dark);
+    const styles = () =>
+      phone.calls.filter(([name]) => name === 'SystemBars.setStyle').map(([, style]) => style);
+    await vi.waitFor(() => expect(styles()).toEqual([{ style: 'LIGHT' }, { style: 'DARK' }]));
   });
 
   it('starts in a browser that may store nothing', () => {

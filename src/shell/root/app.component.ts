@@ -37,7 +37,7 @@ import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
 import { MaintenanceComponent } from '@ui/pages/maintenance/maintenance.component';
 import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
-import { distinctUntilChanged, map, merge, skip, startWith, switchMap, take } from 'rxjs';
+import { distinctUntilChanged, fromEvent, map, merge, skip, startWith, switchMap, take } from 'rxjs';
 import { CoverDirective } from './cover.directive';
 import { NoInternetComponent } from './no-internet/no-internet.component';
 import { QrScanExitComponent } from './qr-scan-exit.component';
@@ -153,11 +153,20 @@ export class AppComponent {
   private followKeyboard(): void {
     this.effects.register(keyboardWillShow$, () => {
       this.keyboardShown.set(true);
-      const { activeElement, body } = this.document;
-      if (activeElement !== body) {
-        activeElement?.scrollIntoView({ behavior: 'smooth', block: 'center' });
-      }
+      this.showFocusedField();
+    });
+    // The window gets lower only after that, and the field may then stand beneath the keyboard.
+    this.effects.register(fromEvent(window, 'resize'), () => {
+      if (this.keyboardShown()) this.showFocusedField();
     });
     this.effects.register(keyboardWillHide$, () => this.keyboardShown.set(false));
+  }
+
+  private showFocusedField(): void {
+    const { activeElement, body } = this.document;
+    if (activeElement === body) return;
+    // In what a keyboard leaves of a turned phone, the header covers the middle.
+    const block = window.innerHeight < 300 ? 'end' : 'center';
+    activeElement?.scrollIntoView({ behavior: 'smooth', block });
   }
 }

@@ -1,4 +1,6 @@
 import { inject } from '@angular/core';
+import { callAndForget } from '@core/device/phone/native';
+import { setSystemBars } from '@core/device/phone/system-bars';
 import { injectEffects } from '@core/state/effects';
 import { UserTheme } from '@core/vocabulary/user';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
@@ -15,7 +17,9 @@ export function injectRememberedTheme(): void {
   if (readTheme() === String(UserTheme.Dark)) {
     setCurrentThemeEvent$.next(UserTheme.Dark);
   }
-  injectEffects().register(theme$, theme => localStorage.setItem(storageKey, String(theme)));
+  const effects = injectEffects();
+  effects.register(theme$, theme => callAndForget(setSystemBars(theme === UserTheme.Dark)));
+  effects.register(theme$, theme => localStorage.setItem(storageKey, String(theme)));
 }
 
 /** Browsers that may store nothing refuse each access, and the stored record has told so already: start without. */

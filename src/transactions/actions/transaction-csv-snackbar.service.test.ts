@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import type { TransactionFilter } from '@data/transactions/list/transaction-filter';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
@@ -13,9 +12,10 @@ it.each<[string, TransactionFilter, string[]]>([
   ['success', {}, [`${text}success`]],
   ['success', { status: ['spam'] }, [`${text}successWithFilters`]],
   ['failure', {}, [`${text}error.whileSaving`]],
-  ['end of the session', {}, []],
+  ['closed share sheet', {}, []],
 ])('announces an export until its %s with %j', (end, filter, told) => {
   const state = {
+    isExportRunning$: new Subject(),
     transactionsDownloadForFilterEvent$: new Subject(),
     transactionsDownloadedForFilterEvent$: new Subject(),
     transactionsDownloadFailedForFilterEvent$: new Subject(),
@@ -30,8 +30,8 @@ it.each<[string, TransactionFilter, string[]]>([
   );
   state.transactionsDownloadForFilterEvent$.next({ filter });
   expect(messages).toEqual([`${text}started`]);
+  state.isExportRunning$.next(false);
   if (end === 'success') state.transactionsDownloadedForFilterEvent$.next({ filter });
   else if (end === 'failure') state.transactionsDownloadFailedForFilterEvent$.next({ request: { filter } });
-  else TestBed.inject(SessionEndService).sessionEnd$.next();
   expect(messages).toEqual(told);
 });

@@ -1,12 +1,10 @@
 import { Injectable, inject } from '@angular/core';
-import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { TranslateService } from '@ngx-translate/core';
-import { merge } from 'rxjs';
 
 const STARTED = 'transaction-csv-download-started';
 
@@ -33,9 +31,10 @@ export class TransactionCsvSnackbarService {
         hasHideButton: true,
       }),
     );
-    effects.register(merge(success$, failure$, inject(SessionEndService).sessionEnd$), () =>
-      this.snackbarService.closeSnackbar$.next(STARTED),
-    );
+    // However it ends: whoever closes the share sheet wanted no file, and hears no more of it.
+    effects.register(this.transactions.isExportRunning$, isRunning => {
+      if (!isRunning) this.snackbarService.closeSnackbar$.next(STARTED);
+    });
     effects.register(success$, ({ filter }) =>
       this.successSnackbar.show(
         'transaction-csv-downloaded',

@@ -1,27 +1,38 @@
+import type { OnInit } from '@angular/core';
 import { Component, inject, signal, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { environment, environmentRecord } from '@core/environment/environment';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
+import { Turns } from '@core/turns/turns';
 import { PullToRefreshComponent } from './pull-to-refresh.component';
 import { REFRESHABLE } from './refreshable';
 
 @Component({ selector: 'app-inner', template: '' })
-class Inner {
+class Inner implements OnInit {
   readonly refreshable = inject(REFRESHABLE);
+
+  /** As slow as on an old phone: the page draws before this part of it stands anywhere. */
+  ngOnInit(): void {
+    const end = performance.now() + 10;
+    while (performance.now() < end);
+  }
 }
 
 @Component({
-  imports: [PullToRefreshComponent, Inner],
+  imports: [InTurnDirective, PullToRefreshComponent, Inner],
   template: `
     <div data-pull-area>
       <i></i>
       @if (isOpen()) {
-        <ui-pull-to-refresh (handleRefresh)="log.push('page')">
-          <div refreshContent>
-            <app-inner />
-            <p></p>
-            <div data-owns-touch><b></b></div>
-          </div>
-        </ui-pull-to-refresh>
+        <ng-container *qyInTurn>
+          <ui-pull-to-refresh (handleRefresh)="log.push('page')">
+            <div refreshContent>
+              <app-inner />
+              <p></p>
+              <div data-owns-touch><b></b></div>
+            </div>
+          </ui-pull-to-refresh>
+        </ng-container>
       }
     </div>
   `,
@@ -33,13 +44,15 @@ class Page {
   readonly inner = viewChild.required(Inner);
 }
 
-function render(platform: 'mobile' | 'web' = 'mobile') {
+async function render(platform: 'mobile' | 'web' = 'mobile') {
   TestBed.configureTestingModule({
-    providers: [{ provide: environment, useValue: { ...environmentRecord, platform } }],
+    providers: [Turns, { provide: environment, useValue: { ...environmentRecord, platform } }],
   });
   const fixture = TestBed.createComponent(Page);
   fixture.autoDetectChanges();
   const host = fixture.nativeElement as HTMLElement;
+  await vi.waitFor(() => expect(host.querySelector('ui-pull-to-refresh')).not.toBeNull());
+  await fixture.whenStable();
   const { log, pull, inner, isOpen } = fixture.componentInstance;
   inner().refreshable.refreshEvent$.subscribe(() => log.push('inner'));
 
@@ -69,8 +82,8 @@ function render(platform: 'mobile' | 'web' = 'mobile') {
 describe('ui-pull-to-refresh', () => {
   const lowerHalf = window.innerHeight / 2;
 
-  it('opens at the threshold, tells the page before what is inside, and pulls again once stopped', () => {
-    const { log, touch, loaderHeight, hasSpinner, pullFrom, refreshable } = render();
+  it('opens at the threshold, tells the page before what is inside, and pulls again once stopped', async () => {
+    const { log, touch, loaderHeight, hasSpinner, pullFrom, refreshable } = await render();
     touch('start', 100);
     expect([touch('move', 159).defaultPrevented, loaderHeight()]).toEqual([false, '0px']);
     expect([touch('move', 160).defaultPrevented, loaderHeight()]).toEqual([true, '60px']);
@@ -85,8 +98,8 @@ describe('ui-pull-to-refresh', () => {
     expect(log).toHaveLength(4);
   });
 
-  it('takes a pull that starts on what stands above the content, as long as there is any', () => {
-    const { log, pullFrom, isOpen, refreshable, touch } = render();
+  it('takes a pull that starts on what stands above the content, as long as there is any', async () => {
+    const { log, pullFrom, isOpen, refreshable, touch } = await render();
     pullFrom(100, [200], 'i');
     expect(log).toEqual(['page', 'inner']);
     refreshable.stopRefresh();
@@ -96,7 +109,7 @@ describe('ui-pull-to-refresh', () => {
     expect(log).toHaveLength(2);
   });
 
-  it.each<[string, (parts: ReturnType<typeof render>) => void]>([
+  it.each<[string, (parts: Awaited<ReturnType<typeof render>>) => void]>([
     ['a pull that goes back up', ({ pullFrom }) => pullFrom(100, [200, 150])],
     ['a pull from the lower half', ({ pullFrom }) => pullFrom(lowerHalf, [lowerHalf + 100])],
     ['a touch on what moves by itself', ({ pullFrom }) => pullFrom(100, [200], 'b')],
@@ -116,14 +129,14 @@ describe('ui-pull-to-refresh', () => {
         pullFrom(200, []);
       },
     ],
-  ])('%s refreshes nothing and leaves no gap', (_gesture, act) => {
-    const parts = render();
+  ])('%s refreshes nothing and leaves no gap', async (_gesture, act) => {
+    const parts = await render();
     act(parts);
     expect([parts.log, parts.loaderHeight()]).toEqual([[], '0px']);
   });
 
-  it('refreshes on call in the browser build, once at a time, but not by touch', () => {
-    const { log, pullFrom, refresh } = render('web');
+  it('refreshes on call in the browser build, once at a time, but not by touch', async () => {
+    const { log, pullFrom, refresh } = await render('web');
     pullFrom(100, [200]);
     expect(log).toEqual([]);
     refresh();

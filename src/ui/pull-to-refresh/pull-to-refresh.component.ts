@@ -3,7 +3,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
-  afterNextRender,
+  afterEveryRender,
   inject,
   input,
   output,
@@ -61,8 +61,11 @@ export class PullToRefreshComponent implements Refreshable {
 
   constructor() {
     if (injectIsPhoneBuild()) {
-      afterNextRender(() => {
+      const wait = afterEveryRender(() => {
         const content = this.content().nativeElement;
+        // A part of the page that is built in its turn is drawn before it stands in its area.
+        if (!content.isConnected) return;
+        wait.destroy();
         this.listenToTouches(content.closest<HTMLElement>('[data-pull-area]') ?? content);
       });
     }

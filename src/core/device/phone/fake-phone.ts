@@ -19,6 +19,7 @@ const methods: Record<string, string[]> = {
   Network: ['getStatus'],
   Share: ['share'],
   SplashScreen: ['hide'],
+  SystemBars: ['setStyle'],
 };
 const listenerMethods = [
   { name: 'addListener' },

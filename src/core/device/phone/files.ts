@@ -15,28 +15,33 @@ async function writeSharedFile(blob: Blob, name: string): Promise<string> {
   return uri;
 }
 
-/** Opens the share sheet with a file. Closing it without a choice is no failure. */
-async function openShareSheet(title: string, url: string): Promise<void> {
+/** Opens the share sheet with a file. Closing it without a choice is no failure: false. */
+async function openShareSheet(title: string, url: string): Promise<boolean> {
   const { Share } = await import('@capacitor/share');
   try {
     await Share.share({ title, url });
+    return true;
   } catch (error) {
     // The plug-in tells a closed sheet from a failure by its text alone.
-    if (!(error instanceof Error && /cancell?ed/i.test(error.message))) {
-      throw error;
+    if (error instanceof Error && /cancell?ed/i.test(error.message)) {
+      return false;
     }
+    throw error;
   }
 }
 
-/** Gives a file to the user: on the phone through the share sheet, in a browser as a download. */
-export async function handOverFile(blob: Blob, name: string): Promise<void> {
+/**
+ * Gives a file to the user: on the phone through the share sheet, in a browser as a download. Tells whether they took
+ * it.
+ */
+export async function handOverFile(blob: Blob, name: string): Promise<boolean> {
   if (isNativeApp()) {
-    await openShareSheet(name, await writeSharedFile(blob, name));
-    return;
+    return openShareSheet(name, await writeSharedFile(blob, name));
   }
   const link = document.createElement('a');
   link.href = URL.createObjectURL(blob);
   link.download = name;
   link.click();
   setTimeout(() => URL.revokeObjectURL(link.href), addressLifetime);
+  return true;
 }

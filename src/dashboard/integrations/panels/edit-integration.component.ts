@@ -5,6 +5,8 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { LinkOpener } from '@core/device/link-opener';
 import { canIntegrationUploadCSV } from '@core/integrations/exchange-capabilities';
 import { IntegrationNameErrorPipe, MAX_NAME_LENGTH } from '@core/integrations/integration-name-error.pipe';
+import { NavigationService } from '@core/navigation/navigation.service';
+import { injectEffects } from '@core/state/effects';
 import { HelpCenterLinkPipe } from '@core/translations/help-center-link.pipe';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type { EditIntegrationDialogData } from '@data/integrations/catalogue/integration-state.service';
@@ -27,7 +29,7 @@ import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import type { Observable } from 'rxjs';
-import { catchError, of, switchMap, tap } from 'rxjs';
+import { catchError, filter, of, switchMap, tap } from 'rxjs';
 import { EditIntegrationService } from './edit-integration.service';
 import { injectEditIntegrationForm } from './edit/edit-integration-form';
 import { FurtherFilesComponent } from './edit/further-files.component';
@@ -89,7 +91,6 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
   protected readonly mode = signal(EditMode.EDIT);
   protected readonly isConfirmed = signal(false);
   protected readonly files = signal<File[]>([]);
-  private readonly isReconnecting = signal(false);
   /** Null until the integration is loaded. */
   protected readonly edited = signal<EditIntegrationDialogData | null>(null);
 
@@ -98,7 +99,7 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
     tellsFailures: true,
     done: (_, { leavesEdits }) => (leavesEdits ? this.request.release() : this.close()),
   });
-  protected readonly isBusy = computed(() => this.request.isBusy() || this.isReconnecting());
+  protected readonly isBusy = this.request.isBusy;
   protected readonly form = injectEditIntegrationForm(this.edited, this.isBusy);
 
   protected readonly takesFiles = computed(() => {
@@ -140,6 +141,11 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
   constructor() {
     super();
     const modalService = inject(ModalService);
+    // The way back from the exchange, where access was renewed: the panel would cover how that went.
+    const renewal$ = inject(NavigationService).changeUrlEvent$.pipe(
+      filter(({ queryParams }) => !!queryParams?.reauthStatus),
+    );
+    injectEffects().register(renewal$, () => this.close());
     this.loadExchanges();
     this.store.loadBlockchainsEvent$.next();
     this.store
@@ -186,8 +192,8 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
     this.request.send({ change$: this.service.delete(id).pipe(catchError(() => of(null))) });
   }
 
+  /** Whoever gives up there finds the panel as it was. */
   protected reconnect(link: string): void {
-    this.isReconnecting.set(true);
     this.linkOpener.open(link);
   }
 }

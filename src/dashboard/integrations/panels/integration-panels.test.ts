@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideDevice } from '@core/device/provide-device';
 import { environment, environmentRecord } from '@core/environment/environment';
+import { NavigationService } from '@core/navigation/navigation.service';
 import type { IntegrationDetail, IntegrationGroupItem } from '@core/records/integration';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SharedIntegrationType, SharedRequiredField } from '@core/vocabulary/integrations';
@@ -78,18 +79,25 @@ describe('panels of integrations', () => {
     const keyField = 'ui-credential-fields input';
     let answers$: Subject<EditIntegrationDialogData>;
 
-    async function tell(catalogueExchange: Exchange | null) {
-      answers$.next({ integration: { ...integration }, exchange: catalogueExchange, blockchain: null });
+    async function tell(catalogueExchange: Exchange | null, rest: Partial<IntegrationDetail> = {}) {
+      answers$.next({
+        integration: { ...integration, ...rest },
+        exchange: catalogueExchange,
+        blockchain: null,
+      });
       await settle();
     }
 
-    async function open(catalogueExchange: Exchange | null = exchange()) {
+    async function open(
+      catalogueExchange: Exchange | null = exchange(),
+      rest: Partial<IntegrationDetail> = {},
+    ) {
       answers$ = new Subject();
       vi.spyOn(TestBed.inject(GlobalStore), 'getEditIntegrationDialogDataByWidgetId').mockReturnValue(
         answers$,
       );
       TestBed.inject(ModalService).open(EditIntegrationComponent, { widgetId: 7, assetsCount: 1 });
-      await tell(catalogueExchange);
+      await tell(catalogueExchange, rest);
     }
 
     it('asks for all credentials or none, and keeps what was typed when the catalogue comes again', async () => {
@@ -161,6 +169,21 @@ describe('panels of integrations', () => {
       await type(nameField, 'Yours');
       saveButton().click();
       one('PATCH').flush({});
+      await vi.waitFor(() => expect(pane()).toBeNull());
+    });
+
+    it('stays usable while access is renewed, and gives way to how that went', async () => {
+      const ssoInfo = { authExpiryDate: importFromDate, reauthLink: 'https://exchange.example' };
+      await open(exchange(), { ssoInfo });
+      vi.spyOn(window, 'open').mockReturnValue(null);
+      const renew = [...pane().querySelectorAll('button')].find(({ textContent }) =>
+        textContent.includes('reconnect'),
+      )!;
+      renew.click();
+      await settle();
+      expect(renew.disabled).toBe(false);
+      const queryParams = { reauthStatus: 'success' };
+      TestBed.inject(NavigationService).changeUrlEvent$.next({ url: '/', queryParams });
       await vi.waitFor(() => expect(pane()).toBeNull());
     });
 

@@ -150,7 +150,7 @@ export class TransactionDataService {
   }
 
   /** Gives the list, without paging, to the user as a file. */
-  downloadCsvTransactions(request: TransactionListRequest): Observable<void> {
+  downloadCsvTransactions(request: TransactionListRequest): Observable<boolean> {
     return this.resource.downloadCsvTransactions(mapTransactionFilterQuery(request)).pipe(logFailure());
   }
 

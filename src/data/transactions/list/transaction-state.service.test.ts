@@ -332,10 +332,16 @@ describe('TransactionStateService', () => {
     expect(sent.request.params.keys()).toEqual(['hasCustomRates', 'isSpam', 'hasUserNotes', 'types']);
     expect(isRunning).toBe(true);
     const blob = new Blob(['a']);
+    fileSaver.save.mockResolvedValueOnce(true);
     sent.flush(blob);
     expect(fileSaver.save.mock.calls).toEqual([[{ blob, name: 'Transactions.csv' }]]);
+    await vi.waitUntil(() => !isRunning);
+    // A share sheet that is closed again ends the export as well.
+    service.transactionsDownloadForFilterEvent$.next(request);
+    fileSaver.save.mockResolvedValueOnce(false);
+    expectOne('GET', '/export').flush(blob);
+    await vi.waitUntil(() => !isRunning);
     expect(events).toEqual([{ request, error: expect.objectContaining({ status: 500 }) }, request]);
-    expect(isRunning).toBe(false);
   });
 
   it('loads the cost basis of several transactions side by side, also when a change of state asks for them', () => {

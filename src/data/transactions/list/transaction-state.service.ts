@@ -226,16 +226,19 @@ export class TransactionStateService {
     });
   }
 
-  /** Whoever asked is told in any case, and a file never reaches the next person: the session's end drops it. */
+  /**
+   * Whoever asked is told, unless they wanted no file after all. None reaches the next person: the session's end drops
+   * it.
+   */
   private serveExport(): void {
     const count = (change: number) =>
       this.state.set(({ exportsUnderWay }) => ({ exportsUnderWay: exportsUnderWay + change }));
     this.requests.every(this.transactionsDownloadForFilterEvent$, {
       start: () => count(1),
       request: request => this.data.downloadCsvTransactions(request),
-      success: (_, request) => {
+      success: (isTaken, request) => {
         count(-1);
-        this.transactionsDownloadedForFilterEvent$.next(request);
+        if (isTaken) this.transactionsDownloadedForFilterEvent$.next(request);
       },
       failure: (error, request) => {
         count(-1);

@@ -77,8 +77,8 @@ export class TransactionResource {
     return this.http.post(`${this.apiUrlTransactions}/label`, body);
   }
 
-  /** Gives the file to the user. */
-  downloadCsvTransactions(params: TransactionFilterQuery): Observable<void> {
+  /** Gives the file to the user, and tells whether they took it. */
+  downloadCsvTransactions(params: TransactionFilterQuery): Observable<boolean> {
     return this.fileDownloadService.save(`${this.apiUrlTransactions}/export`, 'Transactions.csv', params);
   }
 

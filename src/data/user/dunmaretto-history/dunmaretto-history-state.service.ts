@@ -42,8 +42,8 @@ export class DunmarettoHistoryStateService {
       request: urls => forkJoin(urls.map(url => this.data.downloadFile(url))),
       success: files => {
         this.state.set({ filesLoading: false });
-        files.forEach((blob, index) =>
-          this.fileSaver.save({ blob, name: `dunmaretto-history-${index}.xlsx` }),
+        files.forEach(
+          (blob, index) => void this.fileSaver.save({ blob, name: `dunmaretto-history-${index}.xlsx` }),
         );
       },
       failure: () => this.state.set({ filesLoading: false }),
