@@ -12,7 +12,7 @@ test.beforeEach(({ page }) => signIn(page));
 test('Back and Forward close what lies on top of the page and leave the page alone', async ({ page }) => {
   await page.goto('/dashboard');
   await page.getByRole('link', { name: 'Transactions' }).first().click();
-  const actions = page.getByRole('button', { name: 'More actions' });
+  const actions = page.locator('transaction-transactions').getByRole('button', { name: 'More actions' });
   await actions.nth(8).scrollIntoViewIfNeeded();
   const getPlace = () => page.evaluate(() => [location.href, scrollY, history.length]);
   const place = await getPlace();

@@ -1,4 +1,5 @@
-// The optimised build: the phone's release, or with `--configuration=local` the same for the local back end.
+// The optimised build: the phone's release, or with `--configuration=web` that for browsers. The configurations "local"
+// and "web-local" are the same for the local back end.
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';

@@ -1,4 +1,5 @@
 // `npm start`: the local back end and the client's development server together. One Ctrl+C ends both.
+// With `-- --configuration=web` it shows what browsers get, else what phones get.
 import { ensureDependencies } from './dependencies.mjs';
 import { answers, endWithParent, freePort, startNode } from './servers.mjs';
 
@@ -23,6 +24,7 @@ const client = startNode(
     'serve',
     `--port=${clientPort}`,
     '--proxy-config=scripts/proxy.conf.mjs',
+    ...process.argv.slice(2),
   ],
   { env: { BACKEND_PORT: String(backendPort) }, stdio: ['ignore', 'pipe', 'inherit'] },
 );

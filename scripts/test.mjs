@@ -21,6 +21,7 @@ const groups = [
     ['unit tests', bin('@angular/cli/bin/ng.js'), 'test'],
     ['back end tests', bin('vitest/vitest.mjs'), 'run', '--root', 'backend'],
     ['build and its size', 'scripts/build.mjs', '--configuration=local'],
+    ['build for browsers', 'scripts/build.mjs', '--configuration=web-local'],
     ['component page', bin('@angular/cli/bin/ng.js'), 'build', '--configuration=development'],
   ],
   [['browser tests', bin('@playwright/test/cli.js'), 'test']],

@@ -14,15 +14,21 @@ import { OnlineDetector } from './online-detector';
 import { REPORT_CALCULATION_HANDLER } from './report-calculation-handler';
 import { ShareService } from './share.service';
 import { TextCopier } from './text-copier';
+import { createWebQrScanner } from './web/blockchain-qr-scanner';
+import { createWebLinkOpener } from './web/link-opener';
 
-/** Binds what the client asks of a device to the phone's implementations, which also run in a browser. */
+/** Binds what the client asks of a device. Most implementations for phones also do what browsers need. */
 export const provideDevice = (): EnvironmentProviders =>
   makeEnvironmentProviders([
     { provide: FileSaver, useExisting: MobileFileSaver },
-    { provide: LinkOpener, useExisting: MobileLinkOpener },
+    BUILD_PLATFORM === 'web'
+      ? { provide: LinkOpener, useFactory: createWebLinkOpener }
+      : { provide: LinkOpener, useExisting: MobileLinkOpener },
     { provide: TextCopier, useExisting: MobileTextCopier },
     { provide: OnlineDetector, useExisting: MobileOnlineDetector },
     { provide: FILE_SHARER, useExisting: ShareService },
     { provide: REPORT_CALCULATION_HANDLER, useExisting: MobileReportCalculationHandler },
-    { provide: BLOCKCHAIN_QR_SCANNER, useExisting: MobileBlockchainQrScanner },
+    BUILD_PLATFORM === 'web'
+      ? { provide: BLOCKCHAIN_QR_SCANNER, useFactory: createWebQrScanner }
+      : { provide: BLOCKCHAIN_QR_SCANNER, useExisting: MobileBlockchainQrScanner },
   ]);

@@ -34,6 +34,7 @@ class ButtonComponent {
     <div appInfiniteScroll (bottomReached)="log.push('bottom')">
       <button clickStopPropagation [stopCondition]="on()" copyToClipboard="bc1">Copy</button>
       <a externalLink="https://a.example" linkTarget="_blank" clickStopPropagation>a</a>
+      <a class="around" externalLink="https://b.example" tabindex="-1"><button>b</button></a>
     </div>
     <input trimInput [trimEnabled]="on()" [formControl]="control" />
     <test-button mobilePhysicalFeedback />
@@ -92,6 +93,10 @@ describe('directives', () => {
     expect(phone.find('a').hasAttribute('href')).toBe(false);
     phone.find('a').click();
     expect(phone.open).toHaveBeenCalledWith('https://a.example');
+  });
+
+  it.each(['web', 'mobile'] as const)('externalLink around a button: one stop for Tab (%s)', platform => {
+    expect(open(platform).find('.around').tabIndex).toBe(-1);
   });
 
   it('mobilePhysicalFeedback hears the outputs of the component it stands on', async () => {

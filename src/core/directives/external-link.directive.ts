@@ -12,7 +12,7 @@ import { injectIsPhoneBuild } from '@core/device/phone-build';
     '[attr.href]': 'isPhoneBuild ? null : externalLink()',
     '[attr.target]': 'isPhoneBuild ? null : linkTarget()',
     '[attr.role]': 'isPhoneBuild ? "link" : null',
-    '[attr.tabindex]': 'isPhoneBuild ? ownTabindex : null',
+    '[attr.tabindex]': 'tabindex',
     '(click)': 'open()',
     // A button inside turns Enter into a click by itself.
     '(keydown.enter)': '$event.target === $event.currentTarget && open()',
@@ -22,7 +22,8 @@ export class ExternalLinkDirective {
   private readonly linkOpener = inject(LinkOpener);
   protected readonly isPhoneBuild = injectIsPhoneBuild();
   /** Who wraps a button sets -1, so that there is one stop for Tab. */
-  protected readonly ownTabindex = inject(new HostAttributeToken('tabindex'), { optional: true }) ?? '0';
+  protected readonly tabindex =
+    inject(new HostAttributeToken('tabindex'), { optional: true }) ?? (this.isPhoneBuild ? '0' : null);
 
   readonly externalLink = input('');
   readonly linkTarget = input('_self');

@@ -40,6 +40,11 @@ export interface Deployment {
   storeId: string;
 }
 
+declare global {
+  /** Put in by the build (`define` in angular.json), which leaves out what only the other one needs. */
+  const BUILD_PLATFORM: EnvironmentRecord['platform'];
+}
+
 /** The whole configuration of one build; fixed when the build is made. */
 export interface EnvironmentRecord extends Deployment {
   version: string;

@@ -4,7 +4,7 @@ import type { EnvironmentRecord } from './environment-record';
 import { MainMenuItemId, UserMenuItemId } from './menu-item-id';
 
 /**
- * The phone app of the main edition. Other builds differ in this record alone. Services read it through the
+ * The main edition, for phones or browsers. Other builds differ in this record alone. Services read it through the
  * `environment` key, so that tests can bind another; constants and pure functions import it.
  */
 export const environmentRecord: EnvironmentRecord = {
@@ -35,7 +35,7 @@ export const environmentRecord: EnvironmentRecord = {
     { url: '/v1/integrations', method: 'POST' },
     { url: '/v2/integrations', method: 'POST' },
   ],
-  platform: 'mobile',
+  platform: BUILD_PLATFORM,
   app: 'qy-mobile-app',
   hasSharedAccessSettings: true,
 };

@@ -28,6 +28,9 @@ it.each<[string, () => Response, object | null]>([
   else expect(outcome).toMatchObject(expected);
   const [, init] = fetch.mock.calls[0]!;
   expect(init).toMatchObject({ method: 'POST', body: '{"a":1}', keepalive: true });
-  expect(Object.fromEntries(init!.headers as Headers)).toEqual({ b: '2', 'content-type': 'application/json' });
+  expect(Object.fromEntries(init!.headers as Headers)).toEqual({
+    b: '2',
+    'content-type': 'application/json',
+  });
   fetch.mockRestore();
 });

@@ -1,7 +1,6 @@
 import type { ElementRef } from '@angular/core';
 import { ChangeDetectionStrategy, Component, inject, output, viewChild } from '@angular/core';
 import { LinkOpener } from '@core/device/link-opener';
-import { injectIsPhoneBuild } from '@core/device/phone-build';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -40,7 +39,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class DashboardWelcomeCardComponent {
   private readonly linkOpener = inject(LinkOpener);
-  private readonly isPhoneBuild = injectIsPhoneBuild();
 
   readonly handleClose = output();
 
@@ -48,11 +46,11 @@ export class DashboardWelcomeCardComponent {
 
   protected readonly Icon = DsIconType;
 
-  /** On the phone, the page behind a link of the text would take the place of the app. */
+  /** The page behind a link of the text would take the place of the app. */
   protected openLink(event: Event): void {
-    const link = this.isPhoneBuild && event.target instanceof Element && event.target.closest('a');
+    const link = event.target instanceof Element && event.target.closest('a');
     if (!link) return;
     event.preventDefault();
-    this.linkOpener.open(link.href);
+    this.linkOpener.open(link.href, true);
   }
 }

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, input } from '@angular/co
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { ReactiveFormsModule } from '@angular/forms';
+import { injectIsPhoneBuild } from '@core/device/phone-build';
 import { TrimInputDirective } from '@core/directives/trim-input.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -26,9 +27,7 @@ import type { AddressScan } from './address-scan';
       [error]="error() | translate"
       [postfixIcon]="scan() ? Icon.QRCODE : null"
       [postfixIconDisabled]="!scan()?.canScan()"
-      [postfixIconTooltip]="
-        scan()?.canScan() ? null : ('addIntegration.scanQrCodePermissionHint' | translate)
-      "
+      [postfixIconTooltip]="scan()?.canScan() ? null : (cameraHint | translate)"
       [postfixIconLabel]="'client.scanQrCode' | translate"
       (handlePostfixIconClick)="scan()?.start()"
     />
@@ -44,6 +43,9 @@ export class AddressFieldComponent {
   readonly scan = input<AddressScan | null>(null);
 
   protected readonly Icon = DsIconType;
+  protected readonly cameraHint = injectIsPhoneBuild()
+    ? 'addIntegration.scanQrCodePermissionHint'
+    : 'client.cameraHint';
   // Another chain has other addresses: the same text may become wrong without an event in this template.
   private readonly change = toSignal(
     toObservable(this.control).pipe(switchMap(control => control.statusChanges)),

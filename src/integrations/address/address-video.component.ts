@@ -9,7 +9,7 @@ import { QR_VIDEO_ID } from './address-scan';
   selector: 'integration-address-video',
   imports: [DsButtonComponent, TranslatePipe],
   template: `
-    <video playsinline muted class="h-full w-full rounded-lg" [id]="videoId"></video>
+    <video autoplay playsinline muted class="max-h-[60dvh] w-full rounded-lg" [id]="videoId"></video>
     <ds-button fullWidth [type]="Type.Secondary" (handleClick)="handleCancel.emit()">
       {{ 'action.cancel' | translate }}
     </ds-button>

@@ -1,11 +1,11 @@
 import { isNativeApp } from './native';
 
-/**
- * Shows a web page above the app; in a browser, in a new tab. Addresses often come from outside, and one that is not
- * of the web could run a script or start another app: it is ignored.
- */
+/** Addresses often come from outside, and one that is not of the web could run a script or start another app. */
+export const isWebAddress = (url: string): boolean => /^https?:\/\//i.test(url);
+
+/** Shows a web page above the app; in a browser, in a new tab. Other addresses are ignored. */
 export async function openInAppBrowser(url: string): Promise<void> {
-  if (!/^https?:\/\//i.test(url)) {
+  if (!isWebAddress(url)) {
     return;
   }
   if (isNativeApp()) {

@@ -163,7 +163,7 @@ export class IntegrationsTableItemComponent {
       showTransactions: () =>
         this.open(transactionsLink({ integration: getTransactionWidgetIds(integration) })),
       fixMismatches: () => this.handleMismatchFix.emit(toBulkFix(integration)),
-      showInExplorer: () => this.linkOpener.open(integration.explorerLinkWallet ?? ''),
+      showInExplorer: () => this.linkOpener.open(integration.explorerLinkWallet ?? '', true),
       addToGroup: () => this.addIntegrationToGroup.emit(integration),
       removeFromGroup: () => this.removeIntegrationFromGroup.emit(integration),
       setUpSync: () => this.openSyncIntegrationSidebarEvent.emit(toSyncSidebarData(integration)),
@@ -174,7 +174,7 @@ export class IntegrationsTableItemComponent {
       activate: () => this.activateIntegration.emit(integration),
       openGuide: () => {
         const articles = this.translateService.instant('helpCenter.link') as string;
-        this.linkOpener.open(`${articles}/${integration.helpcenterId}`);
+        this.linkOpener.open(`${articles}/${integration.helpcenterId}`, true);
       },
     };
     actions[entry]();

@@ -182,9 +182,20 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
       if (this.isNumber()) this.amountEntry.show(text, field, this.language(), this.focused());
       else if (field.value !== text) field.value = text;
     });
-    effect(() => {
-      if (this.hasInitialFocus() && !this.isTextArea())
-        this.field()?.nativeElement.focus({ preventScroll: true });
+    effect(onCleanup => {
+      const field = this.field()?.nativeElement;
+      if (!field || !this.hasInitialFocus() || this.isTextArea()) return;
+      const focus = () => field.focus({ preventScroll: true });
+      focus();
+      if (field.isConnected) return;
+      // A part of the page that is built in its turn is filled before it stands there, and can't take the focus yet.
+      const shown = new ResizeObserver(() => {
+        if (!field.isConnected) return;
+        shown.disconnect();
+        focus();
+      });
+      shown.observe(field);
+      onCleanup(() => shown.disconnect());
     });
   }
 
