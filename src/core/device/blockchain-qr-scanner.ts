@@ -1,4 +1,3 @@
-import { InjectionToken } from '@angular/core';
 import type { BehaviorSubject, Observable, Subject } from 'rxjs';
 
 /** Reads wallet addresses from QR codes. */
@@ -10,5 +9,3 @@ export interface BlockchainQrScanner {
   /** Ends a running scan; screens that scan also send it when they close. */
   stopVideoStream$: Subject<void>;
 }
-
-export const BLOCKCHAIN_QR_SCANNER = new InjectionToken<BlockchainQrScanner>('BLOCKCHAIN_QR_SCANNER');

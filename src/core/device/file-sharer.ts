@@ -1,4 +1,3 @@
-import { InjectionToken } from '@angular/core';
 import type { BehaviorSubject, Subject } from 'rxjs';
 
 /** Hands a file to other apps; remote files are downloaded first, with the rights of the signed-in user. */
@@ -9,5 +8,3 @@ export interface FileSharer {
   loadFileErrorEvent$: Subject<void>;
   isSharing$: BehaviorSubject<boolean>;
 }
-
-export const FILE_SHARER = new InjectionToken<FileSharer>('FILE_SHARER');

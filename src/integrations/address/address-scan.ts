@@ -2,7 +2,7 @@ import type { Signal } from '@angular/core';
 import { DestroyRef, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
-import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
+import { BLOCKCHAIN_QR_SCANNER } from '@core/device/page-devices';
 import { environment } from '@core/environment/environment';
 import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';

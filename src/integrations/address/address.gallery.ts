@@ -1,7 +1,7 @@
 import { ChangeDetectionStrategy, Component } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import type { BlockchainQrScanner } from '@core/device/blockchain-qr-scanner';
-import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
+import { BLOCKCHAIN_QR_SCANNER } from '@core/device/page-devices';
 import { environment, environmentRecord } from '@core/environment/environment';
 import { BehaviorSubject, Subject, map, of, takeUntil, timer } from 'rxjs';
 import { AddressFieldComponent } from './address-field.component';

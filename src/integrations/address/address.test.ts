@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import type { BlockchainQrScanner } from '@core/device/blockchain-qr-scanner';
-import { BLOCKCHAIN_QR_SCANNER } from '@core/device/blockchain-qr-scanner';
+import { BLOCKCHAIN_QR_SCANNER } from '@core/device/page-devices';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, Subject, of } from 'rxjs';

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
-import { REPORT_CALCULATION_HANDLER } from '@core/device/report-calculation-handler';
+import { REPORT_CALCULATION_HANDLER } from '@core/device/page-devices';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
@@ -54,7 +54,7 @@ export class ReportsService {
   private readonly snackbarService = inject(SnackbarService);
   private readonly taxYearPipe = inject(TaxYearPipe);
   private readonly translateService = inject(TranslateService);
-  private readonly calculationHandler = inject(REPORT_CALCULATION_HANDLER, { optional: true });
+  private readonly calculationHandler = inject(REPORT_CALCULATION_HANDLER);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
   private readonly address = injectPageAddress({
@@ -223,7 +223,7 @@ export class ReportsService {
 
   private follow(result: ReportCalculationResult): void {
     const { status } = result;
-    this.calculationHandler?.calculationResultChangeEvent$.next({ result });
+    this.calculationHandler.calculationResultChangeEvent$.next({ result });
     if (status === CalculationStatus.PROCESSING) {
       this.startCalculationStatusPollingEvent$.next();
     } else if (this.state.get('isCalculationStatusPollingRunning')) {

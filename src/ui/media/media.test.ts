@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { FILE_SHARER } from '@core/device/file-sharer';
+import { FILE_SHARER } from '@core/device/page-devices';
 import { LinkOpener } from '@core/device/link-opener';
 import { MediaType } from '@core/vocabulary/assets';
 import type { Nft } from '@data/balances/nfts/nft';

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
-import { FILE_SHARER } from '@core/device/file-sharer';
+import { FILE_SHARER } from '@core/device/page-devices';
 import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NumberFormatCryptoPipe } from '@core/numbers/number-format-crypto.pipe';
