@@ -2,14 +2,16 @@ import type { PipeTransform } from '@angular/core';
 import { Injectable, Pipe, inject } from '@angular/core';
 import { LocalizationService } from '../localisation/localization.service';
 import type { DateInput } from './dates';
-import { formatInUserTimezone } from './dates';
 
 @Injectable({ providedIn: 'root' })
-@Pipe({ name: 'zonedDateFormat' })
+@Pipe({ name: 'zonedDateFormat', pure: false })
 export class ZonedDateFormatPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
 
   transform(date: DateInput | null | undefined, pattern?: string | null): string {
-    return formatInUserTimezone(date, pattern || this.localizationService.getLocalizedDateFormat());
+    return this.localizationService.formatDate(
+      date,
+      pattern || this.localizationService.getLocalizedDateFormat(),
+    );
   }
 }

@@ -2,16 +2,15 @@ import type { PipeTransform } from '@angular/core';
 import { Injectable, Pipe, inject } from '@angular/core';
 import { LocalizationService } from '../localisation/localization.service';
 import type { DateInput } from './dates';
-import { formatInUserTimezone } from './dates';
 
 @Injectable({ providedIn: 'root' })
-@Pipe({ name: 'zonedDateTimeFormat' })
+@Pipe({ name: 'zonedDateTimeFormat', pure: false })
 export class ZonedDateTimeFormatPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
 
   /** The form "full" adds the seconds. */
   transform(date: DateInput | null | undefined, form?: string | null, pattern?: string | null): string {
-    return formatInUserTimezone(
+    return this.localizationService.formatDate(
       date,
       pattern || this.localizationService.getLocalizedDateWithTimeFormat(form === 'full'),
     );

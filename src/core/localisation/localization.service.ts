@@ -1,6 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 import type { Asset } from '../assets/asset';
-import { isKnownTimezone, setDateLocale, setUserTimezone } from '../dates/dates';
+import type { DateInput } from '../dates/dates';
+import { formatInUserTimezone, isKnownTimezone, setDateLocale, setUserTimezone } from '../dates/dates';
 import { SessionEndService } from '../session/session-end.service';
 import { injectEffects } from '../state/effects';
 import { UserLocale } from './user-locale';
@@ -15,9 +16,8 @@ const DATE_FORMATS: Record<UserLocale, string> = {
 const DEFAULT_TIMEZONE = 'UTC';
 
 /**
- * How the user wants numbers, dates and amounts written. What computes an amount follows the currency, which may come
- * after the amounts. In templates the formatting pipes are pure: a text on screen stays as it is until its value
- * changes, so a view that must follow the time zone reads `currentTimezone`.
+ * How the user wants numbers, dates and amounts written. That may only be known after they were drawn, and all texts
+ * follow: the formatting pipes aren't pure, and each of them reads here what it depends on.
  */
 @Injectable({ providedIn: 'root' })
 export class LocalizationService {
@@ -58,6 +58,12 @@ export class LocalizationService {
 
   getUserAsset(): UserAsset | undefined {
     return this.userAsset();
+  }
+
+  formatDate(date: DateInput | null | undefined, pattern: string): string {
+    // Read, so that the text follows it: the dates keep the zone where nobody can.
+    this.currentTimezone();
+    return formatInUserTimezone(date, pattern);
   }
 
   getLocalizedDateFormat(): string {

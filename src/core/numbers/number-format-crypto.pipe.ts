@@ -5,7 +5,7 @@ import type { NumberInput, SignDisplay, TickerPosition } from './number-format';
 import { FULL_PRECISION_DIGITS, addTicker, formatAmount, isMissing } from './number-format';
 
 @Injectable({ providedIn: 'root' })
-@Pipe({ name: 'numberFormatCrypto' })
+@Pipe({ name: 'numberFormatCrypto', pure: false })
 export class NumberFormatCryptoPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
 

@@ -6,7 +6,7 @@ import type { NumberInput, SignDisplay, TickerPosition } from './number-format';
 import { FULL_PRECISION_DIGITS, addTicker, formatAmount, isMissing } from './number-format';
 
 @Injectable({ providedIn: 'root' })
-@Pipe({ name: 'numberFormatFiat' })
+@Pipe({ name: 'numberFormatFiat', pure: false })
 export class NumberFormatFiatPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
 

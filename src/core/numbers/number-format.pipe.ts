@@ -5,7 +5,7 @@ import type { NumberInput } from './number-format';
 import { formatNumber, isMissing } from './number-format';
 
 @Injectable({ providedIn: 'root' })
-@Pipe({ name: 'numberFormat' })
+@Pipe({ name: 'numberFormat', pure: false })
 export class NumberFormatPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
 

@@ -21,8 +21,9 @@ import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
         (handleSubmit)="confirm()"
         (handleClose)="cancel()"
       >
-        <p class="flex items-center gap-2 font-semibold">
+        <p class="flex items-start gap-2 font-semibold">
           <ds-icon
+            class="mt-1"
             [iconType]="Icon.EXCLAMATION_TRIANGLE"
             [type]="Color.Amber"
             [size]="Size.Medium"

@@ -28,7 +28,9 @@ import { TransactionLoadingItemComponent } from './transaction-loading-item.comp
       <ui-load-error [isLoading]="state.isLoading()" (refresh)="state.reloadPageDataEvent$.next()" />
     } @else if (state.isLoading()) {
       @if (state.hasRows()) {
-        <ds-loading-rectangle class="flex justify-center py-4" [width]="Size.Large" [height]="Size.Large" />
+        <div class="flex justify-center py-4">
+          <ds-loading-rectangle [width]="Size.Large" [height]="Size.Large" />
+        </div>
       } @else {
         @for (place of places; track place) {
           <transaction-loading-item class="mb-3" [tableMode]="state.tableMode()" />

@@ -12,7 +12,7 @@ import { DsComponentFgColor, DsComponentSize } from '@design-system/tokens/token
   selector: 'ui-typed-confirmation',
   imports: [DsIconComponent, DsInputComponent],
   template: `
-    <p class="flex items-center gap-2 font-semibold">
+    <p class="flex items-start gap-2 font-semibold">
       <ds-icon
         [iconType]="Icon.EXCLAMATION_TRIANGLE"
         [type]="Color.Amber"

@@ -23,10 +23,18 @@ describe('SnackbarComponent', () => {
     const add = (content: string, config: Partial<SnackbarConfig> = {}) =>
       service.addSnackbar$.next({ content, hasHideButton: false, ...config });
     const texts = () => cards().map(card => card.querySelector('.snackbar-text')!.textContent.trim());
-    return { service, add, cards, texts };
+    const room = () => {
+      TestBed.tick();
+      return parseFloat(view.style.height);
+    };
+    return { service, add, cards, texts, room };
   }
 
-  afterEach(() => void vi.useRealTimers());
+  beforeEach(() => void vi.stubGlobal('innerHeight', 1200));
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+  });
 
   it('shows ten messages and the next one once there is room', () => {
     const { service, add, texts } = render();
@@ -35,6 +43,16 @@ describe('SnackbarComponent', () => {
     service.closeSnackbar$.next('3');
     vi.advanceTimersByTime(500);
     expect(texts()).toEqual(['1', '2', '4', '5', '6', '7', '8', '9', '10', '11']);
+  });
+
+  it('leaves room for a button in a low window, also at the end of the page, and hides no brief message', () => {
+    vi.stubGlobal('innerHeight', 640);
+    const { add, texts, room } = render();
+    for (let row = 1; row <= 6; row++) add(`${row}`, { context: 'error', duration: 3_600_000 });
+    expect(texts()).toEqual(['1', '2', '3', '4']);
+    expect(room()).toBeGreaterThan(4 * 80);
+    add('Saved', { duration: 5000 });
+    expect(texts()).toEqual(['1', '2', '3', 'Saved']);
   });
 
   it('rebuilds a replaced message in its place and leaves the others alone', () => {

@@ -4,6 +4,7 @@ import {
   ChangeDetectionStrategy,
   Component,
   afterRenderEffect,
+  computed,
   inject,
   signal,
   viewChildren,
@@ -17,13 +18,18 @@ import { DsButtonComponent } from '@design-system/display/button/button.componen
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map } from 'rxjs';
 
 /** More than these find no room; the others wait in the queue. */
-const shownCards = 10;
+const mostCards = 10;
 /** From the bottom of a card to that of the next one, in px, as long as the card is not too tall for it. */
 const cardDistance = 86.4;
 const minimalGap = 10;
+/** What the pile leaves free of the window, in px: the bars of the app, and a button between them. */
+const freeHeight = 230;
+/** What stays for longer waits for the user. */
+const briefDuration = 60_000;
+
+const isBrief = ({ config: { duration } }: SnackbarItem): boolean => !!duration && duration <= briefDuration;
 
 /**
  * The messages of the queue as a pile at the bottom of the window, the oldest lowest. The root component holds the
@@ -34,7 +40,11 @@ const minimalGap = 10;
   imports: [DsButtonComponent, DsIconComponent, ExternalLinkDirective, NgTemplateOutlet, TranslatePipe],
   templateUrl: './snackbar.component.html',
   styleUrl: './snackbar.component.css',
-  host: { class: 'ui-snackbar', 'aria-live': 'polite' },
+  host: {
+    class: 'ui-snackbar block shrink-0',
+    'aria-live': 'polite',
+    '[style.height.px]': 'roomBelowPage()',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SnackbarComponent {
@@ -45,9 +55,19 @@ export class SnackbarComponent {
   /** How far each card is raised, and behind them how far the next one will be. */
   private readonly raises = signal<readonly number[]>([0]);
 
-  protected readonly items = toSignal(
-    this.snackbarService.items$.pipe(map(items => items.slice(0, shownCards))),
-    { requireSync: true },
+  private readonly queue = toSignal(this.snackbarService.items$, { requireSync: true });
+  protected readonly items = computed(() => {
+    const queue = this.queue();
+    if (queue.length < 2) return queue;
+    this.windowWidth();
+    const fitting = Math.floor((window.innerHeight - freeHeight) / cardDistance);
+    // One that waited for those that stay would be over before anybody saw it.
+    let places = Math.max(fitting, 2) - queue.filter(isBrief).length;
+    return queue.filter(item => isBrief(item) || places-- > 0).slice(0, mostCards);
+  });
+  /** After a failure people want to press the button at the page's end again, which may lie beneath the pile. */
+  protected readonly roomBelowPage = computed(() =>
+    this.items().some(({ config }) => config.context === 'error') ? this.raises().at(-1) : 0,
   );
 
   protected readonly Type = DsComponentTypes;

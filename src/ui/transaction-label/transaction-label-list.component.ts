@@ -43,7 +43,8 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
       }
       @if (showSearch()) {
         <ui-filter-search
-          class="shrink-0 p-2"
+          class="shrink-0 py-2"
+          [class]="isFullScreen() ? 'px-4' : 'px-3'"
           [placeholder]="'action.search' | translate"
           [hasInitialFocus]="focusOnOpen()"
           (search)="search.set($event)"

@@ -52,7 +52,7 @@ const ONE_COLUMN_ITEMS = 4;
           <div class="@container w-full min-w-0">
             <!-- Where two columns have no room, the edge of the second tells that the list goes on sideways. -->
             <div
-              class="grid max-h-[200px] gap-x-2 overflow-auto @min-[424px]:gap-x-6"
+              class="grid max-h-[200px] gap-x-4 overflow-auto @min-[424px]:gap-x-6"
               [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,88%)] @min-[408px]:grid-cols-2' : 'grid-cols-1'"
             >
               @for (item of items(); track $index) {

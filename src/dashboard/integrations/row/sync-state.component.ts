@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
 import { TimeAgoStringPipe } from '@core/dates/time-ago-string.pipe';
 import type { Integration } from '@core/records/integration';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
@@ -20,27 +20,29 @@ import { SyncBadgeComponent } from './sync-badge.component';
   ],
   template: `
     @let integration = this.integration();
-    <dashboard-sync-badge
-      [label]="integration | integrationSyncType"
-      [icon]="integration | integrationSyncTypeIcon"
-      [isSyncing]="integration.isSyncing"
-    />
-    @if (!integration.isSyncing && !integration.syncDisabled) {
-      <span class="text-qy-theme-fg-gray-dark flex items-center gap-1.5 whitespace-nowrap">
-        {{ integration.lastImportAt ? (integration.lastImportAt | timeAgoString) : '' }}
-        @if (hasBlockHeightInfo(integration)) {
-          <ui-info-button
-            [label]="
-              'integrations.table.blockHeightInfo'
-                | translate
-                  : {
-                      transactionBlockHeight:
-                        integration.lastTransactionBlockHeight ??
-                        ('integrations.table.blockHeightInfoUndefined' | translate),
-                    }
-            "
-          />
-        }
+    <span class="flex max-w-full items-center gap-1.5">
+      <dashboard-sync-badge
+        [label]="integration | integrationSyncType"
+        [icon]="integration | integrationSyncTypeIcon"
+        [isSyncing]="integration.isSyncing"
+      />
+      @if (isAtRest() && hasBlockHeightInfo(integration)) {
+        <ui-info-button
+          [label]="
+            'integrations.table.blockHeightInfo'
+              | translate
+                : {
+                    transactionBlockHeight:
+                      integration.lastTransactionBlockHeight ??
+                      ('integrations.table.blockHeightInfoUndefined' | translate),
+                  }
+          "
+        />
+      }
+    </span>
+    @if (isAtRest() && integration.lastImportAt) {
+      <span class="text-qy-theme-fg-gray-dark whitespace-nowrap">
+        {{ integration.lastImportAt | timeAgoString }}
       </span>
     }
   `,
@@ -49,6 +51,11 @@ import { SyncBadgeComponent } from './sync-badge.component';
 })
 export class SyncStateComponent {
   readonly integration = input.required<Integration>();
+
+  protected readonly isAtRest = computed(() => {
+    const { isSyncing, syncDisabled } = this.integration();
+    return !isSyncing && !syncDisabled;
+  });
 
   /** Null is a height as well: that of a chain whose blocks aren't known yet. */
   protected hasBlockHeightInfo({ type, lastTransactionBlockHeight }: Integration): boolean {

@@ -19,7 +19,7 @@ import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
         [isSubmitLoading]="false"
         (handleClose)="close()"
       >
-        <p class="flex items-center gap-2 font-medium">
+        <p class="flex items-start gap-2 font-medium">
           <ds-icon-shield-check [type]="Color.Green" [size]="Size.Large" [clickable]="false" />
           {{ 'setup.taxResidency.dataProtectionSubtitle' | translate }}
         </p>

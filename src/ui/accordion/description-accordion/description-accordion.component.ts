@@ -21,8 +21,13 @@ import { AccordionComponent } from '../accordion.component';
     TranslatePipe,
   ],
   template: `
-    <div class="flex items-center gap-2 font-semibold">
-      <ds-icon-exclamation-circle [type]="undefined" [size]="Size.SmallMedium" [clickable]="false" />
+    <div class="flex items-start gap-2 font-semibold">
+      <ds-icon-exclamation-circle
+        class="mt-1"
+        [type]="undefined"
+        [size]="Size.SmallMedium"
+        [clickable]="false"
+      />
       {{ titleKey() | translate }}
     </div>
     <p>{{ teaserKey() | translate }}</p>

@@ -7,10 +7,10 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
   selector: 'ui-info-text',
   imports: [BadgeComponent],
   template: `
-    <ui-badge class="shrink-0" [icon]="Icon.INFORMATION_CIRCLE" />
+    <ui-badge class="mt-0.5 shrink-0" [icon]="Icon.INFORMATION_CIRCLE" />
     <span class="text-qy-theme-fg-gray-dark text-sm font-medium">{{ infoText() }}</span>
   `,
-  host: { class: 'flex items-center gap-2' },
+  host: { class: 'flex items-start gap-2' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InfoTextComponent {

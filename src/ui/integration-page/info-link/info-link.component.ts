@@ -28,7 +28,7 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
 
     <ng-template #content>
       <ds-icon-information-circle [size]="Size.Large" [type]="null" />
-      <span class="min-w-0 break-words">{{ text() }}</span>
+      <span class="min-w-0 py-0.5 break-words">{{ text() }}</span>
     </ng-template>
   `,
   host: { class: 'block w-full' },
@@ -43,6 +43,6 @@ export class InfoLinkComponent {
 
   protected readonly Size = DsComponentSize;
   protected readonly classes =
-    'flex w-full cursor-pointer items-center gap-3 rounded-lg border border-qy-border-outer ' +
+    'flex w-full cursor-pointer items-start gap-3 rounded-lg border border-qy-border-outer ' +
     'bg-qy-card-background p-3 text-left text-sm shadow-sm text-qy-theme-fg-gray-dark hover:text-qy-theme-fg-black';
 }

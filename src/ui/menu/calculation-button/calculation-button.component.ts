@@ -2,7 +2,6 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, model, out
 import { ZonedDateTimeFormatPipe } from '@core/dates/zoned-date-time-format.pipe';
 import { ImpactStyle } from '@core/device/phone/haptics';
 import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
-import { LocalizationService } from '@core/localisation/localization.service';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -62,7 +61,6 @@ const minLabelWidth: number = Breakpoint.DesktopMd;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class CalculationButtonComponent {
-  private readonly localization = inject(LocalizationService);
   private readonly dateFormat = inject(ZonedDateTimeFormatPipe);
 
   readonly status = input(CalculationStatus.EMPTY);
@@ -85,12 +83,7 @@ export class CalculationButtonComponent {
   protected readonly iconType = computed(() =>
     this.status() === CalculationStatus.ERROR ? DsIconType.EXCLAMATION_TRIANGLE : DsIconType.REFRESH,
   );
-  /** Reads the time zone, so that the text follows it. */
-  protected readonly date = computed(() =>
-    this.localization.currentTimezone()
-      ? this.dateFormat.transform(this.lastSuccessfulCalculationDate())
-      : '',
-  );
+  protected readonly date = computed(() => this.dateFormat.transform(this.lastSuccessfulCalculationDate()));
 
   protected startCalculation(): void {
     this.loading.set(true);

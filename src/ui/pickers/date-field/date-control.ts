@@ -4,7 +4,7 @@ import type { AbstractControl, ValidationErrors, Validator } from '@angular/form
 import type { CalendarDay } from '@core/dates/calendar-days';
 import { CALENDAR_DAY_FORMAT } from '@core/dates/calendar-days';
 import type { DateInput, WallClockDate } from '@core/dates/dates';
-import { formatInUserTimezone, toMoment, toWallClockDate } from '@core/dates/dates';
+import { toMoment, toWallClockDate } from '@core/dates/dates';
 import { LocalizationService } from '@core/localisation/localization.service';
 import { FormControlBase } from '@design-system/forms/control/form-control-base';
 import { TranslateService } from '@ngx-translate/core';
@@ -75,9 +75,7 @@ export abstract class DateControl
   }
 
   protected format(pattern: string, date = toMoment(this.value())): string {
-    // Settings that arrive late change what the user's clock shows.
-    this.localizationService.currentTimezone();
-    return formatInUserTimezone(date, pattern);
+    return this.localizationService.formatDate(date, pattern);
   }
 
   private translate(key: string, parameters?: Record<string, string>): string {

@@ -3,10 +3,12 @@ import {
   Component,
   ElementRef,
   booleanAttribute,
+  inject,
   input,
   output,
   viewChild,
 } from '@angular/core';
+import { TooltipLoaderService } from '@design-system/overlay/tooltip/tooltip-loader.service';
 
 /** What does something of its own when it is clicked. */
 const CONTROLS = 'a, button, input, textarea, select, label, [role="button"], [role="link"]';
@@ -38,6 +40,8 @@ const CONTROLS = 'a, button, input, textarea, select, label, [role="button"], [r
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RowHeaderComponent {
+  private readonly tooltips = inject(TooltipLoaderService);
+
   readonly open = input(false, { transform: booleanAttribute });
   readonly clickable = input(true, { transform: booleanAttribute });
   /** Names the button; without it the whole content does. */
@@ -52,7 +56,10 @@ export class RowHeaderComponent {
   protected handleClick({ target }: Event): void {
     const control = target instanceof Element ? target.closest(CONTROLS) : null;
     const isForControl = control && control !== this.toggle()?.nativeElement && this.holds(control);
-    if (this.clickable() && !isForControl) this.toggleRow.emit();
+    if (!this.clickable() || isForControl) return;
+    // That of a long name would cover the details.
+    this.tooltips.change(service => service.removeTooltip());
+    this.toggleRow.emit();
   }
 
   /** A control around the whole row is none of the row's own. */

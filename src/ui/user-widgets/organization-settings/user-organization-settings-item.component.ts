@@ -1,6 +1,5 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
-import { LocalizationService } from '@core/localisation/localization.service';
 import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
@@ -74,7 +73,6 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UserOrganizationSettingsItemComponent {
-  private readonly localization = inject(LocalizationService);
   private readonly dateFormat = inject(ZonedDateFormatPipe);
 
   readonly loading = input.required<boolean>();
@@ -83,11 +81,8 @@ export class UserOrganizationSettingsItemComponent {
   readonly approve = output();
   readonly revoke = output();
 
-  /** Reads the time zone, so that the text follows it. */
   protected readonly acceptedAt = computed(() =>
-    this.localization.currentTimezone()
-      ? this.dateFormat.transform(this.organization().inviteAcceptedAt, 'DD.MM.YYYY')
-      : '',
+    this.dateFormat.transform(this.organization().inviteAcceptedAt, 'DD.MM.YYYY'),
   );
 
   protected readonly Icon = DsIconType;
