@@ -48,6 +48,25 @@ test('shows what a link filters by, and keeps the options in place while they ar
   expect(await places()).toEqual(before);
 });
 
+test('no bar covers the row that the Tab key leads to', async ({ page }) => {
+  await page.goto('/transactions');
+  const rows = page.locator('ui-row-header button[aria-expanded]');
+  await expect(rows.nth(9)).toBeAttached();
+  await rows.first().focus();
+  const covered = () =>
+    page.evaluate(() => {
+      const { top, bottom } = document.activeElement!.getBoundingClientRect();
+      const edgeOf = (bar: string) => document.querySelector(bar)!.getBoundingClientRect();
+      return top < edgeOf('transaction-filter-bar').bottom || bottom > edgeOf('nav').top;
+    });
+  for (const key of ['Tab', 'Shift+Tab']) {
+    for (let times = 0; times < 15; times++) {
+      await page.keyboard.press(key);
+      await expect.poll(covered).toBe(false);
+    }
+  }
+});
+
 test('saves a note also when somebody goes back without leaving its field', async ({ page }) => {
   await page.goto('/reports');
   await page.locator('a[href="/transactions"]').first().click();

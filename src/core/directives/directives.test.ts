@@ -6,10 +6,12 @@ import { FakePhone } from '@core/device/phone/fake-phone';
 import { ImpactStyle } from '@core/device/phone/haptics';
 import { TextCopier } from '@core/device/text-copier';
 import { environment, environmentRecord } from '@core/environment/environment';
+import { provideTranslateService } from '@ngx-translate/core';
 import { ClickStopPropagationDirective } from './click-stop-propagation.directive';
 import { CopyToClipboardDirective } from './copy-to-clipboard.directive';
 import { ExternalLinkDirective } from './external-link.directive';
 import { InfiniteScrollDirective } from './infinite-scroll.directive';
+import { LockedWhileDirective } from './locked-while.directive';
 import { MobilePhysicalFeedbackDirective } from './mobile-physical-feedback.directive';
 import { TrimInputDirective } from './trim-input.directive';
 
@@ -26,6 +28,7 @@ class ButtonComponent {
     CopyToClipboardDirective,
     ExternalLinkDirective,
     InfiniteScrollDirective,
+    LockedWhileDirective,
     MobilePhysicalFeedbackDirective,
     ReactiveFormsModule,
     TrimInputDirective,
@@ -33,6 +36,7 @@ class ButtonComponent {
   template: `
     <div appInfiniteScroll (bottomReached)="log.push('bottom')">
       <button clickStopPropagation [stopCondition]="on()" copyToClipboard="bc1">Copy</button>
+      <button id="save" [lockedWhile]="isSaving()" (click)="log.push('save')">Save</button>
       <a externalLink="https://a.example" linkTarget="_blank" clickStopPropagation>a</a>
       <a class="around" externalLink="https://b.example" tabindex="-1"><button>b</button></a>
     </div>
@@ -43,15 +47,17 @@ class ButtonComponent {
 })
 class PageComponent {
   readonly on = signal(true);
+  readonly isSaving = signal(false);
   readonly control = new FormControl('');
   readonly log: string[] = [];
   readonly medium = ImpactStyle.Medium;
 }
 
 function open(platform: 'web' | 'mobile') {
-  const device = { open: vi.fn(), copy: vi.fn() };
+  const device = { open: vi.fn(), copy: vi.fn(() => Promise.resolve(true)) };
   TestBed.configureTestingModule({
     providers: [
+      provideTranslateService(),
       { provide: environment, useValue: { ...environmentRecord, platform } },
       { provide: LinkOpener, useValue: device },
       { provide: TextCopier, useValue: device },
@@ -69,7 +75,7 @@ function open(platform: 'web' | 'mobile') {
 }
 
 describe('directives', () => {
-  it('clickStopPropagation and copyToClipboard', () => {
+  it('clickStopPropagation and copyToClipboard', async () => {
     const { copy, fixture, page, find } = open('web');
     find('div').addEventListener('click', () => page.log.push('row'));
     find('button').click();
@@ -79,6 +85,25 @@ describe('directives', () => {
     find('button').click();
     expect(page.log).toEqual(['row']);
     expect(copy).toHaveBeenCalledWith('bc1');
+    const announcement = () => document.querySelector('.cdk-live-announcer-element')?.textContent;
+    await vi.waitFor(() => expect(announcement()).toBe('copyable.copied'));
+  });
+
+  it('lockedWhile: a locked button does nothing, but keeps the focus that it has', () => {
+    const { fixture, page, find } = open('web');
+    document.body.append(find('div'));
+    const save = document.querySelector<HTMLButtonElement>('#save')!;
+    const lock = (isLocked: boolean) => {
+      page.isSaving.set(isLocked);
+      fixture.detectChanges();
+      save.click();
+      return [save.disabled, save.ariaDisabled, page.log.length];
+    };
+    save.focus();
+    expect(lock(true)).toEqual([false, 'true', 0]);
+    expect(lock(false)).toEqual([false, null, 1]);
+    save.blur();
+    expect(lock(true)).toEqual([true, 'true', 1]);
   });
 
   it('externalLink: a link in a browser, the in-app browser on the phone', () => {

@@ -1,13 +1,5 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentSize } from '@design-system/tokens/tokens';
@@ -25,7 +17,7 @@ export interface GroupMember {
 /** The members of a group, each with a badge that takes it out; without any, what saving does to the group. */
 @Component({
   selector: 'dashboard-group-members',
-  imports: [BadgeComponent, CalloutComponent, DsAvatarComponent, TranslatePipe],
+  imports: [BadgeComponent, CalloutComponent, DsAvatarComponent, LockedWhileDirective, TranslatePipe],
   template: `
     @if (members().length) {
       <ul class="border-qy-border-outer divide-qy-border-outer divide-y rounded-lg border">
@@ -41,8 +33,8 @@ export interface GroupMember {
               type="button"
               class="relative ml-auto cursor-pointer after:absolute after:-inset-x-3 after:-inset-y-2 disabled:cursor-default disabled:opacity-50"
               [attr.aria-label]="'client.remove' | translate: { name: member.name }"
-              [disabled]="disabled()"
-              (click)="take(member.id, $index)"
+              [lockedWhile]="disabled()"
+              (click)="removeMember.emit(member.id)"
             >
               <ui-badge [icon]="Icon.X" [clickable]="true" [disabled]="disabled()" />
             </button>
@@ -61,9 +53,6 @@ export interface GroupMember {
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class GroupMembersComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
-
   readonly members = input.required<readonly GroupMember[]>();
   /** A text key. */
   readonly emptyText = input.required<string>();
@@ -74,14 +63,4 @@ export class GroupMembersComponent {
   protected readonly Size = DsComponentSize;
   protected readonly Icon = DsIconType;
   protected readonly Callout = CalloutType;
-
-  protected take(id: GroupMember['id'], index: number): void {
-    this.removeMember.emit(id);
-    // The next Enter would save the panel, as it does without a focused button.
-    const focusNext = () => {
-      const buttons = this.host.querySelectorAll('button');
-      (buttons[index] ?? buttons[buttons.length - 1])?.focus();
-    };
-    afterNextRender({ write: focusNext }, { injector: this.injector });
-  }
 }

@@ -30,7 +30,6 @@ import { CalloutType } from '@ui/vocabulary/callout-type';
           [type]="Type.Primary"
           [aria-label]="'migrationTool.historyDownloadButton' | translate"
           [disabled]="filesLoading()"
-          [keepsFocus]="true"
           (handleClick)="download.emit()"
         >
           @if (filesLoading()) {

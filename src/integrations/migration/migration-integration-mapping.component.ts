@@ -20,6 +20,7 @@ import { DsComponentCorner, DsComponentSize, DsComponentSizeExtended } from '@de
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
 import { IconsListComponent } from '@ui/display/icons-list/icons-list.component';
+import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { AddIntegrationDescriptionComponent } from '@ui/integration-page/description/add-integration-description.component';
 import { ContinueButtonComponent } from '../forms/continue-button.component';
 import { toAssetIcons } from './migrated-integration';
@@ -39,6 +40,7 @@ import { toAssetIcons } from './migrated-integration';
     IconsListComponent,
     IntegrationTypeIconPipe,
     IntegrationTypePipe,
+    StepStartDirective,
     TimeAgoStringPipe,
     TooltipDirective,
     TooltipIfOverflowDirective,

@@ -13,6 +13,7 @@ import { DsIconArrowRightComponent } from '@design-system/icons/family/ds-icon-a
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
+import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { AddIntegrationDescriptionComponent } from '@ui/integration-page/description/add-integration-description.component';
 import { TransactionLabelPickerComponent } from '@ui/transaction-label/transaction-label-picker.component';
 import { ContinueButtonComponent } from '../forms/continue-button.component';
@@ -40,6 +41,7 @@ interface Row {
     DsExpansionPanelComponent,
     DsIconArrowRightComponent,
     ReactiveFormsModule,
+    StepStartDirective,
     TransactionCountPipe,
     TransactionLabelPickerComponent,
     TranslatePipe,

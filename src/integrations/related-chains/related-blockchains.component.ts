@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import type { WalletActivityItem } from '@data/integrations/wallet-activity/wallet-activity';
 import { TranslatePipe } from '@ngx-translate/core';
+import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { RelatedBlockchainItemComponent } from './related-blockchain-item.component';
 import { relatedChainKey } from './related-chains';
 
@@ -13,9 +14,9 @@ export interface RelatedChainChange {
 /** The chains on which an address exists too. The page keeps what is ticked. */
 @Component({
   selector: 'integration-related-blockchains',
-  imports: [RelatedBlockchainItemComponent, TranslatePipe],
+  imports: [RelatedBlockchainItemComponent, StepStartDirective, TranslatePipe],
   template: `
-    <h2 class="font-semibold">{{ 'relatedChains.header' | translate }}</h2>
+    <h2 stepStart class="font-semibold">{{ 'relatedChains.header' | translate }}</h2>
     <p class="text-qy-theme-fg-gray-dark text-sm">{{ bannerText() | translate }}</p>
     <div class="min-h-0 overflow-y-auto">
       @for (item of blockchains(); track getKey(item)) {

@@ -5,6 +5,7 @@ import { HelpCenterLinkPipe } from '@core/translations/help-center-link.pipe';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
 import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clickable-card.component';
 import { AddIntegrationDescriptionComponent } from '@ui/integration-page/description/add-integration-description.component';
 import { InfoLinkComponent } from '@ui/integration-page/info-link/info-link.component';
@@ -42,6 +43,7 @@ import { WalletPageService } from './wallet-page.service';
     RelatedChainsInfoComponent,
     RelatedScanSwitchComponent,
     SearchableDropdownComponent,
+    StepStartDirective,
     TranslatePipe,
     UpperCasePipe,
   ],

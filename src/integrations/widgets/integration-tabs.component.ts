@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
 
@@ -13,7 +14,7 @@ export interface IntegrationTabItem {
 /** The ways to connect a source, side by side. */
 @Component({
   selector: 'integration-tabs',
-  imports: [TranslatePipe],
+  imports: [LockedWhileDirective, TranslatePipe],
   template: `
     @for (tab of tabs(); track tab.id) {
       <button
@@ -28,7 +29,7 @@ export interface IntegrationTabItem {
         "
         [attr.aria-selected]="tab.id === selectedTabId()"
         [attr.aria-controls]="tab.id + '-panel'"
-        [disabled]="disabled()"
+        [lockedWhile]="disabled()"
         (click)="handleSelectTab.emit(tab.id)"
       >
         {{ tab.label | translate }}

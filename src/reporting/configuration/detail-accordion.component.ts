@@ -5,6 +5,7 @@ import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { DsComponentCorner } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
 import { AccordionGroupComponent } from '@ui/accordion/accordion-group.component';
 import { AccordionComponent } from '@ui/accordion/accordion.component';
 import type { TableItemTab } from '@ui/table/item-tabs/table-item-tabs.component';
@@ -33,11 +34,12 @@ const TABS: readonly TableItemTab<ReportTabId>[] = [
     ReportingStatusBarHeaderComponent,
     ReportingStatusComponent,
     TableItemTabsComponent,
+    TranslatePipe,
   ],
   template: `
     <ds-card shadowRawCssClasses="" [corners]="Corner.RoundedXl">
       <ui-accordion>
-        <ui-accordion-group backgroundCssClass="">
+        <ui-accordion-group backgroundCssClass="" [label]="tabs[0]?.label ?? '' | translate">
           <reporting-status-bar-header
             title
             [selectedYear]="selectedYear()"

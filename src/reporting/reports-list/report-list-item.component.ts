@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import { Breakpoint } from '@core/vocabulary/layout';
 import type { FileType, TaxReport } from '@data/tax/reports/tax-report';
@@ -49,6 +50,7 @@ const MENU: readonly RowMenuEntry<ReportAction>[] = [
     DsIconComponent,
     DsLoadingSpinnerComponent,
     DsOverlayComponent,
+    LockedWhileDirective,
     NumberFormatPipe,
     OverlayStyleDirective,
     OverlayTriggerForDirective,

@@ -33,6 +33,7 @@ import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { injectPageScroll } from '@shell/start-up/page-scroll';
 import { injectReconnect } from '@shell/start-up/reconnect';
 import { injectRememberedTheme } from '@shell/start-up/remembered-theme';
+import { FocusKeeperComponent } from '@ui/focus/focus-keeper.component';
 import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
 import { MaintenanceComponent } from '@ui/pages/maintenance/maintenance.component';
@@ -55,6 +56,7 @@ import { UpdateAvailableComponent } from './update-available/update-available.co
     DebugInfoComponent,
     DsLoadingSpinnerComponent,
     ExternalMenuBarComponent,
+    FocusKeeperComponent,
     InTurnDirective,
     MaintenanceComponent,
     NoInternetComponent,

@@ -1,36 +1,43 @@
-import { signal } from '@angular/core';
+import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
+import { FocusKeeperComponent } from '@ui/focus/focus-keeper.component';
 import { Subject } from 'rxjs';
 import { TransactionsStateService } from '../page/transactions-state.service';
 import { TransactionListFrameComponent } from './list-frame.component';
 
-it.each(['pageAnsweredEvent$', 'pageFailedEvent$'] as const)(
-  'the list takes the focus once after a page was turned: %s',
-  outcome => {
-    const state = {
-      isOutdated: signal(false),
-      hasFailed: signal(false),
-      isLoading: signal(false),
-      hasRows: signal(false),
-      paginationChangeEvent$: new Subject(),
-      pageAnsweredEvent$: new Subject(),
-      pageFailedEvent$: new Subject(),
-    };
-    TestBed.configureTestingModule({
-      providers: [provideTranslateService(), { provide: TransactionsStateService, useValue: state }],
-    });
-    const list = TestBed.createComponent(TransactionListFrameComponent).nativeElement as HTMLElement;
-    document.body.append(list);
-    list.tabIndex = -1;
+@Component({
+  imports: [FocusKeeperComponent, TransactionListFrameComponent],
+  template: `
+    <transaction-list-frame />
+    <ui-focus-keeper />
+  `,
+})
+class Page {}
 
-    state.paginationChangeEvent$.next({});
-    state[outcome].next({});
-    expect(document.activeElement).toBe(list);
-    list.blur();
-    // Of a filter, for example, whose field has the focus.
-    state.pageAnsweredEvent$.next({});
-    expect(document.activeElement).toBe(document.body);
-    list.remove();
-  },
-);
+it('the list takes the focus when a page is turned: the buttons are gone until it has loaded', async () => {
+  const state = {
+    isOutdated: signal(false),
+    hasFailed: signal(false),
+    isLoading: signal(false),
+    hasRows: signal(true),
+    meta: signal({ page: 1, take: 50, itemCount: 100, pageCount: 2 }),
+    paginationChangeEvent$: new Subject(),
+    pageAnsweredEvent$: new Subject(),
+  };
+  TestBed.configureTestingModule({
+    providers: [provideTranslateService(), { provide: TransactionsStateService, useValue: state }],
+  });
+  const fixture = TestBed.createComponent(Page);
+  const page = fixture.nativeElement as HTMLElement;
+  document.body.append(page);
+  await fixture.whenStable();
+
+  page.querySelector<HTMLElement>('ui-page-buttons button:enabled')!.focus();
+  state.isLoading.set(true);
+  await fixture.whenStable();
+  expect(document.activeElement).toBe(page.querySelector('transaction-list-frame'));
+  state.isLoading.set(false);
+  await fixture.whenStable();
+  expect(document.activeElement).toBe(page.querySelector('transaction-list-frame'));
+});

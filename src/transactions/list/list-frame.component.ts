@@ -1,12 +1,11 @@
 import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
-import { injectEffects } from '@core/state/effects';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { injectFirstRowView } from '@ui/table/first-row';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
-import { filter, merge, switchMap, take } from 'rxjs';
+import { filter, merge } from 'rxjs';
 import { TransactionsStateService } from '../page/transactions-state.service';
 import { TransactionLoadingItemComponent } from './transaction-loading-item.component';
 
@@ -45,6 +44,7 @@ import { TransactionLoadingItemComponent } from './transaction-loading-item.comp
   `,
   host: {
     class: 'block outline-none',
+    // It takes the focus from the buttons that turn the page, which are gone until the next one is there.
     tabindex: '-1',
     '[style.scroll-margin-top.px]': 'firstRowTop()',
     '[attr.aria-busy]': 'state.isLoading()',
@@ -65,13 +65,4 @@ export class TransactionListFrameComponent {
     ),
     () => this.element,
   );
-
-  constructor() {
-    const { state } = this;
-    // The button that turned the page has gone, and the focus with it.
-    const newPage$ = state.paginationChangeEvent$.pipe(
-      switchMap(() => merge(state.pageAnsweredEvent$, state.pageFailedEvent$).pipe(take(1))),
-    );
-    injectEffects().register(newPage$, () => this.element.focus({ preventScroll: true }));
-  }
 }

@@ -26,7 +26,8 @@ let groupCount = 0;
           type="button"
           class="flex cursor-pointer rounded"
           [attr.aria-expanded]="isOpen()"
-          [attr.aria-labelledby]="titleId"
+          [attr.aria-label]="label()"
+          [attr.aria-labelledby]="label() ? null : titleId"
         >
           <ds-icon
             [iconType]="isOpen() ? Icon.CHEVRON_DOWN : Icon.CHEVRON_RIGHT"
@@ -50,6 +51,8 @@ let groupCount = 0;
 })
 export class AccordionGroupComponent {
   readonly isOpen = model(false);
+  /** Names what opens, where the header says something else. */
+  readonly label = input<string | null>(null);
   readonly backgroundCssClass = input('bg-qy-card-background');
   /** Room around the header. */
   readonly padding = input(true);

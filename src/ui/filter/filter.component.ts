@@ -17,6 +17,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { MobileTopPaddingDirective } from '@core/directives/mobile-top-padding.directive';
 import { environment } from '@core/environment/environment';
 import { TruncatePipe } from '@core/pipes/truncate.pipe';
@@ -70,6 +71,7 @@ import { FilterSearchComponent } from './search/filter-search.component';
     FilterSearchComponent,
     GrowingListDirective,
     InTurnDirective,
+    LockedWhileDirective,
     MobileTopPaddingDirective,
     NgTemplateOutlet,
     OverlayTriggerForDirective,

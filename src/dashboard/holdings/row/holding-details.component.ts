@@ -63,7 +63,6 @@ export interface HoldingPageChange {
       >
         @if (layout() === 'phone') {
           <ds-icon-button
-            keepsFocus
             [icon]="Icon.STAR"
             [type]="holding.asset.isFavorite ? Type.Primary : Type.Ghost"
             [disabled]="loading()"

@@ -3,32 +3,32 @@ import {
   Component,
   booleanAttribute,
   computed,
+  inject,
   input,
   output,
-  signal,
 } from '@angular/core';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
+import { PanelOpener } from '../../overlay/panel/panel-opener';
 import { BUTTON_HEIGHTS, BUTTON_LOOKS, BUTTON_PADDINGS, PRESSED_LOOK } from './button-classes';
 
 /** The one push button of the client. The caller projects its label. */
 @Component({
   selector: 'ds-button',
-  imports: [DsIconComponent],
+  imports: [DsIconComponent, LockedWhileDirective],
   template: `
     <button
       [attr.id]="id()"
       [attr.aria-label]="ariaLabel()"
       [attr.aria-pressed]="pressed() || null"
+      [attr.aria-expanded]="panelOpener?.isExpanded()"
       [type]="htmlType()"
       [class]="classes()"
-      [disabled]="disabled() && !isFocusKept()"
-      [attr.aria-disabled]="(disabled() && isFocusKept()) || null"
-      (focus)="isFocused.set(true)"
-      (blur)="isFocused.set(false)"
-      (click)="press($event)"
+      [lockedWhile]="disabled()"
+      (click)="handleClick.emit()"
     >
       @if (iconType(); as icon) {
         <ds-icon
@@ -55,8 +55,6 @@ export class DsButtonComponent {
   readonly htmlType = input<'button' | 'submit' | 'reset'>('button');
   readonly fullWidth = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** Lets the button keep the focus while it is disabled for a moment, for example by the load that it starts. */
-  readonly keepsFocus = input(false, { transform: booleanAttribute });
   /** A switched-on button; only the ghost variant shows it. */
   readonly pressed = input(false, { transform: booleanAttribute });
   readonly iconType = input<DsIconType | null>(null);
@@ -69,9 +67,8 @@ export class DsButtonComponent {
 
   readonly handleClick = output();
 
+  protected readonly panelOpener = inject(PanelOpener, { optional: true });
   protected readonly Size = DsComponentSize;
-  protected readonly isFocused = signal(false);
-  protected readonly isFocusKept = computed(() => this.keepsFocus() && this.isFocused());
   protected readonly classes = computed(() => {
     const isPressed = this.pressed() && this.type() === DsComponentTypes.Ghost;
     const look = isPressed ? PRESSED_LOOK : BUTTON_LOOKS[this.type()];
@@ -85,9 +82,4 @@ export class DsButtonComponent {
       this.rawCssClasses(),
     );
   });
-
-  protected press(event: Event): void {
-    if (this.disabled()) event.preventDefault();
-    else this.handleClick.emit();
-  }
 }

@@ -17,7 +17,6 @@ import { DsButtonComponent } from './button.component';
       [fullWidth]="false"
       [pressed]="pressed()"
       [disabled]="disabled()"
-      [keepsFocus]="keepsFocus()"
       [horizontalPadding]="8"
       (handleClick)="handleClick.emit()"
     />
@@ -30,7 +29,6 @@ export class DsIconButtonComponent {
   readonly icon = input<DsIconType>(DsIconType.ADD);
   readonly type = input<DsComponentTypes>(DsComponentTypes.Ghost);
   readonly disabled = input(false, { transform: booleanAttribute });
-  readonly keepsFocus = input(false, { transform: booleanAttribute });
   readonly pressed = input(false, { transform: booleanAttribute });
 
   readonly handleClick = output();

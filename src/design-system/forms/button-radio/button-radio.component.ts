@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 
 /** Told apart by `id` alone. */
 export interface DsButtonRadioOption {
@@ -9,6 +10,7 @@ export interface DsButtonRadioOption {
 /** A row of small buttons of which one is chosen, such as the time ranges of a chart. Fingers hit 40 px of each. */
 @Component({
   selector: 'ds-button-radio',
+  imports: [LockedWhileDirective],
   template: `
     @for (option of options(); track option.id) {
       <button
@@ -20,7 +22,7 @@ export interface DsButtonRadioOption {
             : 'text-qy-theme-fg-gray-dark enabled:hover:bg-qy-theme-bg-gray-lighter enabled:hover:text-qy-theme-fg-black font-medium'
         "
         [attr.aria-pressed]="option.id === selectedOption()?.id"
-        [disabled]="disabled()"
+        [lockedWhile]="disabled()"
         (click)="select(option)"
       >
         {{ option.label }}

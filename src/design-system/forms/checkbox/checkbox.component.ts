@@ -49,11 +49,14 @@ const fills: Partial<Record<string, { box: string; tint: string; hoverTint: stri
   host: {
     role: 'checkbox',
     '[class]': 'hostClasses()',
-    '[attr.tabindex]': 'disabled() ? null : 0',
+    // One that is locked while it has the focus keeps it.
+    '[attr.tabindex]': 'disabled() && !isFocused() ? null : 0',
     '[attr.aria-checked]': 'ariaChecked()',
     '[attr.aria-disabled]': 'disabled()',
     '(click)': 'handleClick($event)',
     '(keydown.space)': 'handleClick($event)',
+    '(focus)': 'isFocused.set(true)',
+    '(blur)': 'isFocused.set(false)',
     '(pointerdown)': 'pressed.set(true)',
     '(pointerup)': 'pressed.set(false)',
     '(pointerleave)': 'pressed.set(false)',
@@ -70,6 +73,7 @@ export class DsCheckboxComponent {
 
   readonly stateChanged = output<DsCheckedState>();
 
+  protected readonly isFocused = signal(false);
   protected readonly pressed = signal(false);
 
   protected readonly State = DsCheckedState;

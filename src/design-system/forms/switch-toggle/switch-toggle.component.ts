@@ -1,9 +1,11 @@
 import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { joinClasses } from '@design-system/tokens/host-classes';
 
 /** An on/off switch. It only reports the wanted value: its owner feeds it back through `value`. */
 @Component({
   selector: 'ds-switch-toggle',
+  imports: [LockedWhileDirective],
   template: `
     <span class="tabletLg:h-6 tabletLg:w-[38px] relative h-8 w-[52px] shrink-0">
       <input
@@ -13,7 +15,7 @@ import { joinClasses } from '@design-system/tokens/host-classes';
         [attr.aria-label]="ariaLabel() ?? label()"
         [value]="value()"
         [checked]="value()"
-        [disabled]="disabled()"
+        [lockedWhile]="disabled()"
       />
       <span
         class="peer-focus-visible:outline-qy-theme-fg-blue absolute inset-0 rounded-full peer-focus-visible:outline-2 peer-focus-visible:outline-offset-2"

@@ -9,10 +9,12 @@ import {
   Directive,
   ElementRef,
   ViewContainerRef,
+  computed,
   effect,
   inject,
   input,
   output,
+  signal,
   untracked,
 } from '@angular/core';
 import { ClosableLayersService } from '@core/navigation/closable-layers.service';
@@ -22,6 +24,7 @@ import type { Observable } from 'rxjs';
 import { NEVER, Subscription, debounceTime, filter, fromEvent, merge, tap } from 'rxjs';
 import { FloatingLayerService } from '../floating-layer/floating-layer.service';
 import type { DsOverlayComponent } from './overlay.component';
+import { PanelOpener } from './panel-opener';
 import type { OverlayOffset } from './panel-placement';
 import { panelPlacement } from './panel-placement';
 
@@ -35,8 +38,9 @@ const doubleTap = { time: 500, distance: 30 };
 @Directive({
   selector: '[overlayTriggerFor]',
   host: { '(click)': 'toggle($event)', '(keydown.tab)': 'enterPanel($event)' },
+  providers: [{ provide: PanelOpener, useExisting: OverlayTriggerForDirective }],
 })
-export class OverlayTriggerForDirective {
+export class OverlayTriggerForDirective implements PanelOpener {
   private readonly layer = inject(FloatingLayerService);
   private readonly closableLayers = inject(ClosableLayersService);
   private readonly focusTrapFactory = inject(FocusTrapFactory);
@@ -64,6 +68,8 @@ export class OverlayTriggerForDirective {
   readonly showed = output();
   readonly hidden = output();
 
+  private readonly isShown = signal(false);
+  readonly isExpanded = computed(() => (this.triggerDisabled() ? null : this.isShown()));
   private entry: OverlayRef | null = null;
   /** Keeps the Tab key in the panel: like the mouse it has no business on the page beneath. */
   private focusTrap: FocusTrap | null = null;
@@ -134,6 +140,7 @@ export class OverlayTriggerForDirective {
     ).subscribe(() => this.close());
     this.whileOpen.add(panel.onSized$.subscribe(() => this.resize()));
     this.whileOpen.add(this.closableLayers.add(this));
+    this.isShown.set(true);
     this.showed.emit();
   }
 
@@ -148,6 +155,7 @@ export class OverlayTriggerForDirective {
     const isFocusLost = focused === this.document.body || entry.overlayElement.contains(focused);
     entry.dispose();
     if (isFocusLost) (this.focusedBefore as HTMLElement | null)?.focus({ preventScroll: true });
+    this.isShown.set(false);
     this.hidden.emit();
   }
 

@@ -53,6 +53,18 @@ describe('tooltip', () => {
     expect(shown()).toEqual([]);
   });
 
+  it('shows after a key as after a tap, until the focus moves on', () => {
+    const { host } = render();
+    document.body.append(host('plain'));
+    const button = document.querySelector<HTMLElement>('#plain')!;
+    button.focus();
+    button.click();
+    expect(shown()).toEqual(['Copied']);
+    button.blur();
+    expect(shown()).toEqual([]);
+    button.remove();
+  });
+
   it('shows nothing without a text or while switched off', () => {
     const { page, fire, update } = render();
     page.text.set('');

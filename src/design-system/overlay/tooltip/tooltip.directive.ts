@@ -19,14 +19,15 @@ function isFromTouch(event: Event): boolean {
     ?.firesTouchEvents;
 }
 
-/** Shows a short text or template next to its host while the pointer rests on it, or after a tap. */
+/** Shows a short text or template next to its host while the pointer rests on it, or after a tap or a key. */
 @Directive({
   selector: '[tooltip]',
   host: {
     // Pointer events would make the bubble flash on phones, where they end with the touch.
     '(mouseenter)': 'handleEnter($event)',
     '(mouseleave)': 'handleLeave($event)',
-    '(click)': 'handleClick()',
+    '(click)': 'handleClick($event)',
+    '(focusout)': 'handleFocusOut()',
   },
 })
 export class TooltipDirective {
@@ -46,6 +47,7 @@ export class TooltipDirective {
   readonly tooltipClickedContent = input<string>();
 
   private isTapped = false;
+  private isFromKey = false;
   private followsInputs = false;
 
   constructor() {
@@ -67,11 +69,18 @@ export class TooltipDirective {
     }
   }
 
-  protected handleClick(): void {
+  protected handleClick(event: MouseEvent): void {
     const clickedContent = this.tooltipClickedContent();
-    if (this.openedOnClick()) this.show();
-    else if (clickedContent)
+    // A key clicks without a pointer, which would have shown it before.
+    this.isFromKey = event.detail === 0 && this.host.matches(':focus-within');
+    if (this.openedOnClick() || this.isFromKey) this.show();
+    if (clickedContent)
       this.loader.change(service => service.bubbleOf(this.host)?.content.set(clickedContent));
+  }
+
+  protected handleFocusOut(): void {
+    if (this.isFromKey) this.remove();
+    this.isFromKey = false;
   }
 
   private show(): void {

@@ -40,7 +40,6 @@ const title = 'quickOptimizer.buttonLabel';
   template: `
     <ds-button
       fullWidth
-      keepsFocus
       [type]="Type.Primary"
       [horizontalPadding]="12"
       [iconType]="Icon.BEAKER"

@@ -21,7 +21,6 @@ import { SimulationService } from './simulation.service';
     </span>
     <ds-button
       class="shrink-0 text-sm"
-      keepsFocus
       mobilePhysicalFeedback
       [type]="Type.Primary"
       [height]="32"

@@ -8,11 +8,13 @@ import {
   input,
   output,
 } from '@angular/core';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsIconLockFillComponent } from '@design-system/icons/family/ds-icon-lock-fill.component';
 import { DsIconXComponent } from '@design-system/icons/family/ds-icon-x.component';
+import { PanelOpener } from '@design-system/overlay/panel/panel-opener';
 import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentColor, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
@@ -23,7 +25,14 @@ import { parseFilterSelection } from './parse-filter-selection';
 /** The chip that stands for a filter on the page. Who wants it to open a panel puts the trigger on it. */
 @Component({
   selector: 'ui-filter-badge',
-  imports: [DsIconComponent, DsIconLockFillComponent, DsIconXComponent, NumberFormatPipe, TranslatePipe],
+  imports: [
+    DsIconComponent,
+    DsIconLockFillComponent,
+    DsIconXComponent,
+    LockedWhileDirective,
+    NumberFormatPipe,
+    TranslatePipe,
+  ],
   template: `
     <!-- A locked badge still answers taps: they tell why it is locked. Fingers get more room than the badge shows. -->
     <button
@@ -34,6 +43,7 @@ import { parseFilterSelection } from './parse-filter-selection';
       [class.text-qy-theme-fg-gray-light]="disabled() && (clearDisabled() || !clearable())"
       [attr.aria-label]="clearable() ? label() + ' ' + summary() : null"
       [attr.aria-disabled]="isLocked() || null"
+      [attr.aria-expanded]="panelOpener?.isExpanded()"
       [disabled]="disabled() && !isLocked()"
     >
       @if (isLocked()) {
@@ -54,7 +64,7 @@ import { parseFilterSelection } from './parse-filter-selection';
         type="button"
         class="relative flex cursor-pointer items-center self-stretch rounded-md pr-3 pl-1 disabled:cursor-not-allowed disabled:opacity-50 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
         [attr.aria-label]="('action.clear' | translate) + ' ' + label()"
-        [disabled]="clearDisabled()"
+        [lockedWhile]="clearDisabled()"
         (click)="handleClearClick($event); opener.focus()"
       >
         <ds-icon-x [type]="Type.Secondary" [size]="Size.Medium" [clickable]="!clearDisabled()" />
@@ -82,6 +92,7 @@ export class FilterBadgeComponent {
 
   readonly clearClick = output();
 
+  protected readonly panelOpener = inject(PanelOpener, { optional: true });
   protected readonly Color = DsComponentColor;
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;

@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import type { Params } from '@angular/router';
 import { RouterLink } from '@angular/router';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
@@ -15,6 +16,7 @@ import { DsComponentCorner, DsComponentSize, DsComponentTypes } from '@design-sy
   imports: [
     DsAvatarComponent,
     DsIconComponent,
+    LockedWhileDirective,
     NgTemplateOutlet,
     RouterLink,
     TooltipDirective,
@@ -38,7 +40,7 @@ import { DsComponentCorner, DsComponentSize, DsComponentTypes } from '@design-sy
         [class]="classes"
         [attr.id]="id()"
         [attr.aria-label]="text() ? null : alt()"
-        [disabled]="disabled()"
+        [lockedWhile]="disabled()"
         (click)="handleClick.emit()"
       >
         <ng-container [ngTemplateOutlet]="content" />

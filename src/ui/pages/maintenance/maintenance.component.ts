@@ -32,7 +32,6 @@ import { finalize } from 'rxjs';
       <ds-button
         [type]="Type.Secondary"
         [iconType]="Icon.REFRESH"
-        keepsFocus
         [disabled]="isLoading()"
         (handleClick)="retry()"
       >

@@ -26,6 +26,7 @@ import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directi
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddIntegrationDescriptionComponent } from '../../integration-page/description/add-integration-description.component';
+import { StepStartDirective } from '../../focus/step-start.directive';
 import { AssetSearchComponent } from '../asset-search/asset-search.component';
 
 interface Entry {
@@ -48,6 +49,7 @@ type Currencies = readonly CurrencyMappingItem[] | null | undefined;
     DsLoadingSpinnerComponent,
     NgTemplateOutlet,
     ReactiveFormsModule,
+    StepStartDirective,
     TooltipDirective,
     TranslatePipe,
   ],

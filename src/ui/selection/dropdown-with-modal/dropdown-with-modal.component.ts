@@ -11,6 +11,7 @@ import {
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormsModule } from '@angular/forms';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
@@ -42,6 +43,7 @@ const title = 'holding.sortModal.title';
     DsIconChevronDownComponent,
     DsIconComponent,
     FormsModule,
+    LockedWhileDirective,
     TranslatePipe,
   ],
   template: `
@@ -74,7 +76,7 @@ const title = 'holding.sortModal.title';
         aria-haspopup="dialog"
         [class]="buttonClasses()"
         [attr.aria-label]="(title | translate) + ' ' + (chosenItem()?.label ?? '' | translate)"
-        [disabled]="disabled()"
+        [lockedWhile]="disabled()"
         (click)="openSheet()"
       >
         <ds-icon [iconType]="chosenItem()?.icon ?? Icon.X" [type]="Type.Secondary" />

@@ -14,14 +14,12 @@ import { TranslatePipe } from '@ngx-translate/core';
     <!-- Screen readers hear where a button leads. -->
     <div class="flex">
       <ds-icon-button
-        keepsFocus
         [aria-label]="1 + ofCount"
         [icon]="Icon.CHEVRON_DOUBLE_LEFT"
         [disabled]="isAtStart"
         (handleClick)="goToPage.emit(1)"
       />
       <ds-icon-button
-        keepsFocus
         [aria-label]="previousPage() + ofCount"
         [icon]="Icon.CHEVRON_LEFT"
         [disabled]="isAtStart"
@@ -31,14 +29,12 @@ import { TranslatePipe } from '@ngx-translate/core';
     <div class="text-center whitespace-nowrap tabular-nums"><ng-content /></div>
     <div class="flex">
       <ds-icon-button
-        keepsFocus
         [aria-label]="nextPage() + ofCount"
         [icon]="Icon.CHEVRON_RIGHT"
         [disabled]="isAtEnd"
         (handleClick)="goToPage.emit(nextPage())"
       />
       <ds-icon-button
-        keepsFocus
         [aria-label]="pageCount() + ofCount"
         [icon]="Icon.CHEVRON_DOUBLE_RIGHT"
         [disabled]="isAtEnd"

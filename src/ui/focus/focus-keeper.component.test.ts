@@ -1,0 +1,90 @@
+import { Component, signal } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FocusKeeperComponent } from './focus-keeper.component';
+
+@Component({
+  imports: [FocusKeeperComponent],
+  template: `
+    <h1>Reports</h1>
+    <button id="add" [disabled]="isLocked()">Add</button>
+    <ul [attr.inert]="isOutdated() ? '' : null">
+      @for (row of rows(); track row) {
+        <li>
+          <button [id]="row">Open</button>
+          <button [id]="row + '-menu'">More</button>
+        </li>
+      }
+    </ul>
+    @switch (step()) {
+      @case (1) {
+        <form><button id="next">Next</button></form>
+      }
+      @case (2) {
+        <section>
+          <h2>Last step</h2>
+          <button>Done</button>
+        </section>
+      }
+    }
+    @if (isPanelOpen()) {
+      <div class="cdk-overlay-container">
+        <div><button id="delete">Delete</button></div>
+      </div>
+    }
+    <ui-focus-keeper />
+  `,
+})
+class Page {
+  readonly rows = signal(['a', 'b', 'c']);
+  readonly step = signal(1);
+  readonly isLocked = signal(false);
+  readonly isOutdated = signal(false);
+  readonly isPanelOpen = signal(false);
+}
+
+async function open() {
+  const fixture = TestBed.createComponent(Page);
+  const root = fixture.nativeElement as HTMLElement;
+  document.body.append(root);
+  await fixture.whenStable();
+  const change = async (act: (page: Page) => void) => {
+    act(fixture.componentInstance);
+    await fixture.whenStable();
+    const { activeElement, body } = document;
+    return activeElement === body ? null : activeElement!.id || activeElement!.textContent;
+  };
+  return { root, change, focus: (id: string) => root.querySelector<HTMLElement>(`#${id}`)!.focus() };
+}
+
+it.each<[focused: string, happens: string, act: (page: Page) => void, next: string]>([
+  ['b-menu', 'its row goes', ({ rows }) => rows.set(['a', 'c']), 'c'],
+  ['c-menu', 'the last row goes', ({ rows }) => rows.set(['a', 'b']), 'b'],
+  ['a', 'all rows go', ({ rows }) => rows.set([]), 'Reports'],
+  ['b-menu', 'all rows are drawn anew', ({ rows }) => rows.set(['x', 'y', 'z']), 'y-menu'],
+  ['next', 'the next step comes', ({ step }) => step.set(2), 'Last step'],
+  ['next', 'there is no next step', ({ step }) => step.set(3), 'Reports'],
+])('%s has the focus and %s', async (focused, _happens, act, next) => {
+  const { change, focus } = await open();
+  focus(focused);
+  expect(await change(act)).toBe(next);
+});
+
+it('what a panel has deleted leaves the focus to the next row, although the panel had it last', async () => {
+  const { change, focus } = await open();
+  focus('a-menu');
+  await change(({ isPanelOpen }) => isPanelOpen.set(true));
+  focus('delete');
+  await change(({ rows }) => rows.set(['b', 'c']));
+  expect(await change(({ isPanelOpen }) => isPanelOpen.set(false))).toBe('b');
+});
+
+it('gives the focus back to what was only locked, but not to what the user has left', async () => {
+  const { root, change, focus } = await open();
+  focus('add');
+  await change(({ isLocked }) => isLocked.set(true));
+  (document.activeElement as HTMLElement).blur();
+  expect(await change(({ isLocked }) => isLocked.set(false))).toBe('add');
+
+  root.querySelector<HTMLElement>('#add')!.blur();
+  expect(await change(({ rows }) => rows.set([]))).toBeNull();
+});

@@ -1,0 +1,63 @@
+import { ChangeDetectionStrategy, Component, DOCUMENT, afterEveryRender, inject } from '@angular/core';
+import { injectEffects } from '@core/state/effects';
+import { fromEvent } from 'rxjs';
+import type { Place } from './place';
+import { findHeir, findPlace, isInReach, moveFocus } from './place';
+import { uncover } from './uncover';
+
+/**
+ * Never lets the focus get lost: when the element that has it disappears, what comes in its place takes it, else the
+ * next row; one that was only locked for a moment gets it back. The root component holds the only one.
+ */
+@Component({ selector: 'ui-focus-keeper', template: '', changeDetection: ChangeDetectionStrategy.OnPush })
+export class FocusKeeperComponent {
+  private readonly document = inject(DOCUMENT);
+
+  /** Of the element that has the focus, or lost it without the user's doing. */
+  private place: Place | null = null;
+  /** The last one that did not lie above the page: whatever does may go as a whole. */
+  private placeOnPage: Place | null = null;
+
+  constructor() {
+    const effects = injectEffects();
+    effects.register(fromEvent<FocusEvent>(this.document, 'focusin'), ({ target }) => this.remember(target));
+    effects.register(fromEvent<FocusEvent>(this.document, 'focusout'), ({ target }) =>
+      queueMicrotask(() => this.checkLoss(target)),
+    );
+    effects.register(fromEvent<KeyboardEvent>(this.document, 'keyup'), ({ key }) => {
+      if (key === 'Tab' && this.document.activeElement) uncover(this.document.activeElement);
+    });
+    this.remember(this.document.activeElement);
+    // After whatever a component itself gives the focus to once it is drawn.
+    afterEveryRender({ read: () => this.keep() });
+  }
+
+  private remember(target: EventTarget | null): void {
+    if (!(target instanceof HTMLElement) || target === this.document.body) return;
+    this.place = findPlace(target);
+    if (!this.place.layer) this.placeOnPage = this.place;
+  }
+
+  /** Some browsers also tell it of an element that is being removed or locked, others then say nothing. */
+  private checkLoss(target: EventTarget | null): void {
+    const element = this.place?.element;
+    if (!element || element !== target || !this.isFocusNowhere()) return;
+    // The user has left one that could keep the focus, by a tap on the page, for example.
+    if (isFree(element)) this.place = null;
+    else this.keep();
+  }
+
+  private keep(): void {
+    if (!this.place || !this.isFocusNowhere()) return;
+    const place = this.place.layer?.isConnected === false ? this.placeOnPage : this.place;
+    const heir = place && (isInReach(place.element) ? place.element : findHeir(place));
+    if (heir && isFree(heir)) moveFocus(heir);
+  }
+
+  private isFocusNowhere(): boolean {
+    const { activeElement, body } = this.document;
+    return !activeElement || activeElement === body;
+  }
+}
+
+const isFree = (element: Element): boolean => isInReach(element) && !element.matches(':disabled');

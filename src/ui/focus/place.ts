@@ -1,0 +1,80 @@
+/** Where an element stands in the page, so that its heir can be found once it is gone. */
+export interface Place {
+  element: HTMLElement;
+  /** The panel, dialog or message around it, which lies above the page for a while. */
+  layer: Element | null;
+  /** From the element outwards. */
+  levels: readonly { child: Element; parent: Element; siblings: readonly Element[] }[];
+}
+
+const LAYERS = '.cdk-overlay-container > *, ui-snackbar > *';
+const CONTROLS = 'a[href], button, input, select, textarea, [tabindex="0"]';
+/** A text field would open the keyboard of a phone. */
+const TEXT_FIELDS = 'input:not([type="checkbox"], [type="radio"]), textarea';
+const HEADINGS = 'h1, h2, h3';
+
+export function findPlace(element: HTMLElement): Place {
+  const levels: Place['levels'][number][] = [];
+  for (let child: Element = element; child.parentElement; child = child.parentElement) {
+    const parent = child.parentElement;
+    levels.push({ child, parent, siblings: [...parent.children] });
+  }
+  return { element, layer: element.closest(LAYERS), levels };
+}
+
+/**
+ * Who takes over from an element that is gone: what stands in its place now, else the next row, else the heading of the
+ * part in which it stood. `null` while there is nothing of it.
+ */
+export function findHeir({ element, levels }: Place): HTMLElement | null {
+  const gone = levels.find(({ child, parent }) =>
+    child.isConnected ? child.matches('[inert]') : parent.isConnected,
+  );
+  if (!gone) return null;
+  const { child, parent, siblings } = gone;
+  const index = siblings.indexOf(child);
+  const now = parent.children[index];
+  const isAlike = (part?: Element) => part?.tagName === child.tagName;
+  if (now && !siblings.includes(now)) {
+    // A row that was drawn anew has the same controls.
+    const same = isAlike(now) ? findAll(now, CONTROLS)[findAll(child, CONTROLS).indexOf(element)] : undefined;
+    const heir = same ?? findAll(now, `${HEADINGS}, [role="status"]`)[0] ?? findButton(now);
+    if (heir) return heir;
+  }
+  // One that is only out of reach still stands among them.
+  const rows = [now, parent.children[index + 1], parent.children[index - 1]].filter(isAlike);
+  return rows.map(row => row && findButton(row)).find(Boolean) ?? findPart(parent);
+}
+
+/** Whether it still stands in the page, and in no part that is locked. */
+export const isInReach = (element: Element): boolean => element.isConnected && !element.closest('[inert]');
+
+export function moveFocus(element: HTMLElement): void {
+  if (!element.matches(`${CONTROLS}, [tabindex]`)) {
+    element.tabIndex = -1;
+    element.style.outline = 'none';
+  }
+  element.focus({ preventScroll: true });
+}
+
+/** The closest part around that can take the focus or has a heading. */
+function findPart(element: Element): HTMLElement | null {
+  for (let part: Element | null = element; part && part !== document.body; part = part.parentElement) {
+    const found = part.matches('[tabindex]') ? part : part.querySelector(HEADINGS);
+    if (found) return found as HTMLElement;
+  }
+  return null;
+}
+
+/** One that is locked only if there is no other: it may just be loading. */
+function findButton(part: Element): HTMLElement | undefined {
+  const buttons = findAll(part, CONTROLS).filter(
+    control => isInReach(control) && !control.matches(TEXT_FIELDS),
+  );
+  return buttons.find(button => !button.matches(':disabled')) ?? buttons[0];
+}
+
+const findAll = (part: Element, selector: string): HTMLElement[] =>
+  [part, ...part.querySelectorAll<HTMLElement>(selector)].filter(
+    (element): element is HTMLElement => element instanceof HTMLElement && element.matches(selector),
+  );

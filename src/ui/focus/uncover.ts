@@ -1,0 +1,29 @@
+/** In px: so much of an edge may be covered, and as much room is left around what was not. */
+const GAP = 8;
+/** Bars lie below each other: the filters of a list under the menu. */
+const MOST_BARS = 3;
+
+/** Scrolls an element out from under the bars that stay on the screen: the browser only brings it into the window. */
+export function uncover(element: Element): void {
+  for (let bars = 0; bars < MOST_BARS; bars++) {
+    const { top, bottom } = element.getBoundingClientRect();
+    const covers = [findBar(element, top + GAP), findBar(element, bottom - GAP)].filter(bar => bar !== null);
+    const upper = covers.find(bar => bar.top < window.innerHeight / 2);
+    const [lower] = covers;
+    // A high row shows from its beginning.
+    if (upper) window.scrollBy(0, top - upper.bottom - GAP);
+    else if (lower) window.scrollBy(0, Math.min(bottom - lower.top + GAP, top));
+    else return;
+  }
+}
+
+/** The bar that lies above an element at this height of the window. */
+function findBar(element: Element, y: number): DOMRect | null {
+  const { left, width } = element.getBoundingClientRect();
+  let cover = document.elementFromPoint(left + width / 2, y);
+  while (cover && !cover.contains(element)) {
+    if (/fixed|sticky/.test(getComputedStyle(cover).position)) return cover.getBoundingClientRect();
+    cover = cover.parentElement;
+  }
+  return null;
+}
