@@ -16,10 +16,15 @@ export interface ApiError {
   data?: { message?: string; failedTransactions?: FailedTransaction[] };
 }
 
-/** The body of a failed HTTP call; empty for every other failure, and for a body that is no record. */
+/**
+ * The body of a failed HTTP call; empty for every other failure, and for a body that is no record. A call without an
+ * answer has the browser's own error in its place, whose "Failed to fetch" tells nobody anything.
+ */
 export function getApiError(failure: unknown): ApiError {
   const body = isRecord(failure) ? failure.error : null;
-  return isRecord(body) ? { ...body, message: toText(body.message), error: toText(body.error) } : {};
+  return isRecord(body) && !(body instanceof Error)
+    ? { ...body, message: toText(body.message), error: toText(body.error) }
+    : {};
 }
 
 /** Not every member of that name is a text: for an answer that is no valid JSON, `error` is the parser's own. */

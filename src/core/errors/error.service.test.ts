@@ -30,6 +30,7 @@ describe('ErrorService', () => {
     [failure({ errorKey: 'unknown' }), 'Went wrong'],
     [failure({ error: new SyntaxError('no JSON'), text: '<html>' }), 'Went wrong'],
     [failure('<html>'), 'Went wrong'],
+    [failure(new TypeError('Failed to fetch')), 'Went wrong'],
     [failure(null), 'Went wrong'],
     [new Error('of the client'), 'Went wrong'],
     [undefined, 'Went wrong'],

@@ -50,6 +50,8 @@ const START: SimulationState = {
   previousSelectedAssetIndex: 0,
 };
 
+const FAILURE_ID = 'quick-optimizer-error';
+
 /** What the user would sell, picked by hand or suggested, and what that would bring. Nothing is ever sold. */
 @Injectable()
 export class SimulationService {
@@ -125,7 +127,7 @@ export class SimulationService {
 
   private serveSuggestions(): void {
     this.requests.newest(this.selectQuickOptimizerModeEvent$, {
-      start: mode => this.set({ currentQuickOptimizerMode: mode, loading: true }),
+      start: mode => this.startLoading({ currentQuickOptimizerMode: mode }),
       request: mode => this.data.getQuickOptimizer(mode).pipe(takeUntil(this.resetSimulationEvent$)),
       success: (suggestion, mode) => {
         const selection = takeCounted(suggestion);
@@ -148,7 +150,7 @@ export class SimulationService {
       filter(({ assets }) => assets !== null),
     );
     this.requests.newest(selection$, {
-      start: () => this.set({ loading: true }),
+      start: () => this.startLoading(),
       request: selection => this.data.postSimulateSell(selection).pipe(takeUntil(this.resetSimulationEvent$)),
       success: (result, selection) => {
         const { soldAssets, soldTranches } = result.simulatedSaleDetails;
@@ -181,8 +183,14 @@ export class SimulationService {
     if (this.isSellBarShown()) this.snackbars.closeAllSnackbars$.next();
   }
 
+  /** The message of a failed try would stand beside the success of the next one. */
+  private startLoading(change: Partial<SimulationState> = {}): void {
+    this.snackbars.closeSnackbar$.next(FAILURE_ID);
+    this.set({ ...change, loading: true });
+  }
+
   private handleError(error: unknown): void {
-    this.failureSnackbar.show('quick-optimizer-error', error);
+    this.failureSnackbar.show(FAILURE_ID, error);
     this.set({ loading: false });
   }
 
