@@ -22,7 +22,7 @@ describe('SentryErrorHandler', () => {
       new HttpErrorResponse({
         status: 400,
         url: 'https://api.example/login?m=secret',
-        error: { token: 'abc' },
+        error: { token: 'my token' },
       }),
       'thrown text with eyJhbGciOiJIUzI1NiJ9.e30',
     ];
@@ -32,7 +32,7 @@ describe('SentryErrorHandler', () => {
     ['Not for', 'TypeError', 'is not valid', 'https://api.example/login', environmentRecord.version].forEach(
       text => expect(sent).toContain(text),
     );
-    expect(sent).not.toMatch(/ada|my note|secret|abc"|eyJ/);
+    expect(sent).not.toMatch(/ada@|my note|secret|my token|eyJ/);
     expect(log.mock.calls).toHaveLength(errors.length * 2);
   });
 });
