@@ -7,6 +7,7 @@ import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { TypedConfirmationComponent } from '@ui/forms/typed-confirmation.component';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { injectPanelRequest } from '@ui/modal/panel-request';
@@ -29,6 +30,7 @@ enum EditMode {
     DsInputComponent,
     ReportFactsComponent,
     SidebarComponent,
+    StepStartDirective,
     TranslatePipe,
     TypedConfirmationComponent,
   ],
@@ -66,6 +68,7 @@ enum EditMode {
             }
           } @else {
             <ui-typed-confirmation
+              stepStart
               [warning]="'editReport.warning' | translate"
               [text]="'editReport.warningText' | translate"
               [word]="confirmationText"

@@ -32,7 +32,6 @@ import { LabelSummaryComponent } from './label-summary.component';
     <ds-card shadowRawCssClasses="">
       <ui-row-header
         class="flex! min-h-14 items-center gap-3 rounded-lg px-4 py-2"
-        [label]="item().taxationStatementType.title"
         [open]="isOpen()"
         [clickable]="canOpen()"
         (toggleRow)="isOpen.set(!isOpen())"

@@ -25,6 +25,13 @@ import { FocusKeeperComponent } from './focus-keeper.component';
           <button>Done</button>
         </section>
       }
+      @case (4) {
+        <p role="alert">That failed.</p>
+      }
+    }
+    <hr />
+    @if (step() === 4) {
+      <button id="again">Try again</button>
     }
     @if (isPanelOpen()) {
       <div class="cdk-overlay-container">
@@ -62,6 +69,7 @@ it.each<[focused: string, happens: string, act: (page: Page) => void, next: stri
   ['a', 'all rows go', ({ rows }) => rows.set([]), 'Reports'],
   ['b-menu', 'all rows are drawn anew', ({ rows }) => rows.set(['x', 'y', 'z']), 'y-menu'],
   ['next', 'the next step comes', ({ step }) => step.set(2), 'Last step'],
+  ['next', 'a failure comes', ({ step }) => step.set(4), 'again'],
   ['next', 'there is no next step', ({ step }) => step.set(3), 'Reports'],
 ])('%s has the focus and %s', async (focused, _happens, act, next) => {
   const { change, focus } = await open();
@@ -76,6 +84,14 @@ it('what a panel has deleted leaves the focus to the next row, although the pane
   focus('delete');
   await change(({ rows }) => rows.set(['b', 'c']));
   expect(await change(({ isPanelOpen }) => isPanelOpen.set(false))).toBe('b');
+});
+
+it('a card that goes gives the focus back to where it came, not to what the Tab key passed on the way', async () => {
+  const { change, focus } = await open();
+  focus('a');
+  await change(({ isPanelOpen }) => isPanelOpen.set(true));
+  ['b', 'c-menu', 'delete'].forEach(focus);
+  expect(await change(({ isPanelOpen }) => isPanelOpen.set(false))).toBe('a');
 });
 
 it('gives the focus back to what was only locked, but not to what the user has left', async () => {

@@ -2,7 +2,7 @@ import { ChangeDetectionStrategy, Component, DOCUMENT, afterEveryRender, inject 
 import { injectEffects } from '@core/state/effects';
 import { fromEvent } from 'rxjs';
 import type { Place } from './place';
-import { findHeir, findPlace, isInReach, moveFocus } from './place';
+import { findHeir, findLayers, findPlace, isInReach, moveFocus } from './place';
 import { uncover } from './uncover';
 
 /**
@@ -15,8 +15,13 @@ export class FocusKeeperComponent {
 
   /** Of the element that has the focus, or lost it without the user's doing. */
   private place: Place | null = null;
-  /** The last one that did not lie above the page: whatever does may go as a whole. */
+  /** The last one that did not lie above the page. */
   private placeOnPage: Place | null = null;
+  /**
+   * Where the page had the focus when each of what lies above it came: that may go as a whole, and who walked to it
+   * with the Tab key has passed much that has nothing to do with it.
+   */
+  private origins = new Map<Element, Place | null>();
 
   constructor() {
     const effects = injectEffects();
@@ -34,6 +39,8 @@ export class FocusKeeperComponent {
 
   private remember(target: EventTarget | null): void {
     if (!(target instanceof HTMLElement) || target === this.document.body) return;
+    const origin = this.findOrigin();
+    this.origins = new Map(findLayers().map(layer => [layer, this.origins.get(layer) ?? origin]));
     this.place = findPlace(target);
     if (!this.place.layer) this.placeOnPage = this.place;
   }
@@ -49,9 +56,14 @@ export class FocusKeeperComponent {
 
   private keep(): void {
     if (!this.place || !this.isFocusNowhere()) return;
-    const place = this.place.layer?.isConnected === false ? this.placeOnPage : this.place;
+    const place = this.place.layer?.isConnected === false ? this.findOrigin() : this.place;
     const heir = place && (isInReach(place.element) ? place.element : findHeir(place));
     if (heir && isFree(heir)) moveFocus(heir);
+  }
+
+  private findOrigin(): Place | null {
+    const layer = this.place?.layer;
+    return (layer && this.origins.get(layer)) ?? this.placeOnPage;
   }
 
   private isFocusNowhere(): boolean {

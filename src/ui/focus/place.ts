@@ -13,6 +13,8 @@ const CONTROLS = 'a[href], button, input, select, textarea, [tabindex="0"]';
 const TEXT_FIELDS = 'input:not([type="checkbox"], [type="radio"]), textarea';
 const HEADINGS = 'h1, h2, h3';
 
+export const findLayers = (): Element[] => [...document.querySelectorAll(LAYERS)];
+
 export function findPlace(element: HTMLElement): Place {
   const levels: Place['levels'][number][] = [];
   for (let child: Element = element; child.parentElement; child = child.parentElement) {
@@ -33,17 +35,31 @@ export function findHeir({ element, levels }: Place): HTMLElement | null {
   if (!gone) return null;
   const { child, parent, siblings } = gone;
   const index = siblings.indexOf(child);
-  const now = parent.children[index];
+  const parts = [...parent.children];
   const isAlike = (part?: Element) => part?.tagName === child.tagName;
-  if (now && !siblings.includes(now)) {
+  const findIn = (part: Element) => {
     // A row that was drawn anew has the same controls.
-    const same = isAlike(now) ? findAll(now, CONTROLS)[findAll(child, CONTROLS).indexOf(element)] : undefined;
-    const heir = same ?? findAll(now, `${HEADINGS}, [role="status"]`)[0] ?? findButton(now);
-    if (heir) return heir;
-  }
+    const same = isAlike(part)
+      ? findAll(part, CONTROLS)[findAll(child, CONTROLS).indexOf(element)]
+      : undefined;
+    return same ?? findAll(part, `${HEADINGS}, [role="status"]`)[0] ?? findButton(part);
+  };
+  const findInNew = (some: readonly Element[]) =>
+    some
+      .filter(part => !siblings.includes(part))
+      .map(findIn)
+      .find(Boolean);
+
+  const nextRow = parts.findIndex((part, at) => at >= index && isAlike(part) && siblings.includes(part));
   // One that is only out of reach still stands among them.
-  const rows = [now, parent.children[index + 1], parent.children[index - 1]].filter(isAlike);
-  return rows.map(row => row && findButton(row)).find(Boolean) ?? findPart(parent);
+  const rows = [parts[index], parts[index + 1], parts[index - 1]].filter(isAlike);
+  return (
+    findInNew(parts.slice(index, nextRow < 0 ? undefined : nextRow)) ??
+    rows.map(row => row && findButton(row)).find(Boolean) ??
+    // Such as the message that it works, above the button that started it.
+    findInNew(parts.slice(0, index)) ??
+    findPart(parent)
+  );
 }
 
 /** Whether it still stands in the page, and in no part that is locked. */

@@ -20,6 +20,7 @@ import { DsCheckedState, DsComponentSize, DsComponentTypes } from '@design-syste
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { InfoTextComponent } from '@ui/announcement/info-text/info-text.component';
 import { ExternalLinkComponent } from '@ui/display/external-link/external-link.component';
+import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { TypedConfirmationComponent } from '@ui/forms/typed-confirmation.component';
 import { CredentialFieldsComponent } from '@ui/integration-forms/credential-fields.component';
 import { ImportStartFieldsComponent } from '@ui/integration-forms/import-start-fields.component';
@@ -68,6 +69,7 @@ const DOTS = '•'.repeat(12);
     LoadErrorComponent,
     ReactiveFormsModule,
     SidebarComponent,
+    StepStartDirective,
     TranslatePipe,
     TypedConfirmationComponent,
   ],

@@ -85,7 +85,11 @@ export class SidebarComponent {
   constructor() {
     afterRenderEffect(() => {
       const submit = this.submitButton()?.nativeElement.querySelector('button');
-      const target = submit && !submit.disabled ? submit : this.panel().nativeElement;
+      const panel = this.panel().nativeElement;
+      const { activeElement } = document;
+      // A further step without that button may have taken the focus itself.
+      if (activeElement !== panel && panel.contains(activeElement)) return;
+      const target = submit && !submit.disabled ? submit : panel;
       target.focus({ preventScroll: true });
     });
     // Why a request failed stands above the form, which may be scrolled far down.
