@@ -11,7 +11,7 @@ import { injectIsPhoneBuild } from '@core/device/phone-build';
   host: {
     '[attr.href]': 'isPhoneBuild ? null : externalLink()',
     '[attr.target]': 'isPhoneBuild ? null : linkTarget()',
-    '[attr.role]': 'isPhoneBuild ? "link" : null',
+    '[attr.role]': 'ownRole ?? (isPhoneBuild ? "link" : null)',
     '[attr.tabindex]': 'tabindex',
     '(click)': 'open()',
     // A button inside turns Enter into a click by itself.
@@ -21,6 +21,8 @@ import { injectIsPhoneBuild } from '@core/device/phone-build';
 export class ExternalLinkDirective {
   private readonly linkOpener = inject(LinkOpener);
   protected readonly isPhoneBuild = injectIsPhoneBuild();
+  /** That of an entry of a menu. */
+  protected readonly ownRole = inject(new HostAttributeToken('role'), { optional: true });
   /** Who wraps a button sets -1, so that there is one stop for Tab. */
   protected readonly tabindex =
     inject(new HostAttributeToken('tabindex'), { optional: true }) ?? (this.isPhoneBuild ? '0' : null);

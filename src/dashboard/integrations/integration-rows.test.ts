@@ -73,7 +73,7 @@ function render<Row extends object>(type: Type<Row>, inputs: object) {
     chooseFromMenu: (label: string) => {
       all('ui-more-actions-menu button')[0]!.click();
       fixture.detectChanges();
-      const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')];
+      const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')];
       entries.find(entry => entry.textContent.includes(label))!.click();
     },
   };
@@ -180,7 +180,7 @@ describe('dashboard-integrations-table-item', () => {
     row.click('ui-row-header');
     const chooseTwenty = () => {
       row.click('ui-page-size-button button');
-      document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')[1]!.click();
+      document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')[1]!.click();
     };
     chooseTwenty();
     expect(turned).not.toHaveBeenCalled();
@@ -271,7 +271,7 @@ describe('dashboard-integrations-group-table-item', () => {
     const activated = row.hear('activateIntegration');
     row.all('dashboard-integrations-table-item ui-more-actions-menu button')[0]!.click();
     row.set({});
-    const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')];
+    const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')];
     entries.find(entry => entry.textContent.includes('table.activate'))!.click();
     expect(activated).toHaveBeenCalledExactlyOnceWith(off);
   });

@@ -11,6 +11,7 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsCardComponent } from '@design-system/display/card/card.component';
@@ -58,6 +59,7 @@ const REFRESH_MS = 500;
     DsCardComponent,
     InTurnDirective,
     NgTemplateOutlet,
+    PageHeadingDirective,
     PullToRefreshComponent,
     TransactionsPerformanceComponent,
     TranslatePipe,

@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { CalculationStatus } from '@core/vocabulary/calculation';
+import { TranslatePipe } from '@ngx-translate/core';
 import { DetailAccordionComponent } from '../configuration/detail-accordion.component';
 import { ReportsService } from './reports.service';
 import { ReportingTabsComponent } from './tabs.component';
@@ -9,8 +11,9 @@ import { ReportingTabsComponent } from './tabs.component';
 /** The taxes of one year: how they are calculated, what they come to, and the reports about them. */
 @Component({
   selector: 'reporting-reports',
-  imports: [DetailAccordionComponent, ReportingTabsComponent],
+  imports: [DetailAccordionComponent, PageHeadingDirective, ReportingTabsComponent, TranslatePipe],
   template: `
+    <h1 class="sr-only">{{ 'internal.nav.reports' | translate }}</h1>
     <reporting-detail-accordion
       [userCountry]="vm().userCountry"
       [status]="vm().calculationStatus"

@@ -12,6 +12,7 @@ import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loadin
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
@@ -51,6 +52,7 @@ const MENU: readonly RowMenuEntry<ReportAction>[] = [
     DsLoadingSpinnerComponent,
     DsOverlayComponent,
     LockedWhileDirective,
+    MenuDirective,
     NumberFormatPipe,
     OverlayStyleDirective,
     OverlayTriggerForDirective,

@@ -39,7 +39,7 @@ import { LabelSummaryComponent } from './label-summary.component';
         <span
           tooltipIfOverflow
           class="line-clamp-2 min-w-0 text-sm font-medium break-words"
-          [class]="isDisabled() ? 'text-qy-theme-fg-gray-light' : 'text-qy-theme-fg-black'"
+          [class]="isDisabled() ? 'text-qy-theme-fg-gray-dark' : 'text-qy-theme-fg-black'"
           [tooltip]="item().taxationStatementType.title"
           >{{ item().taxationStatementType.title }}</span
         >

@@ -13,7 +13,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { getYears } from '@core/dates/years';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
-import { CalculationStatus } from '@core/vocabulary/calculation';
+import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { CountryCode } from '@core/vocabulary/countries';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
@@ -38,6 +38,7 @@ import { ReportingStatusComponent } from './status.component';
     <ds-dropdown
       clickStopPropagation
       [class]="isBritish() ? 'w-[162px]' : 'w-[110px]'"
+      [placeholder]="'tax-report.status-bar.report' | translate"
       [formControl]="yearControl"
       [hasBottomLine]="false"
       [showLockWhenDisabled]="true"
@@ -47,11 +48,7 @@ import { ReportingStatusComponent } from './status.component';
       }
     </ds-dropdown>
     <span class="bg-qy-border-outer tabletMd:block hidden h-8 w-px"></span>
-    <span
-      class="text-xs tabular-nums"
-      [class]="isCalculating() ? 'text-qy-theme-fg-gray-light' : 'text-qy-theme-fg-gray-dark'"
-      >{{ period() }}</span
-    >
+    <span class="text-qy-theme-fg-gray-dark text-xs tabular-nums">{{ period() }}</span>
     @if (isWide()) {
       <reporting-status
         class="ml-auto"
@@ -84,7 +81,6 @@ export class ReportingStatusBarHeaderComponent {
   });
 
   protected readonly isWide = computed(() => this.windowWidth() >= Breakpoint.TabletLg.valueOf());
-  protected readonly isCalculating = computed(() => this.status() === CalculationStatus.PROCESSING);
   protected readonly isBritish = computed(
     () => this.userCountry()?.toLowerCase() === CountryCode.GB.valueOf(),
   );

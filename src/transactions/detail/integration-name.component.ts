@@ -13,7 +13,7 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
   template: `
     <ds-avatar [size]="size()">
       @if (depot().image.url; as url) {
-        <img width="16" height="16" loading="lazy" [src]="url" [alt]="depot().image.alttag" />
+        <img alt="" width="16" height="16" loading="lazy" [src]="url" />
       }
     </ds-avatar>
     <button

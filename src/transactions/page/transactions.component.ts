@@ -4,6 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import { Breakpoint } from '@core/vocabulary/layout';
@@ -57,6 +58,7 @@ const REFRESH_MS = 500;
     FilterStripDirective,
     NgTemplateOutlet,
     NumberFormatPipe,
+    PageHeadingDirective,
     PullToRefreshComponent,
     RouterLink,
     TransactionFilterBarComponent,

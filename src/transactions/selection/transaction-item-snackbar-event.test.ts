@@ -44,7 +44,7 @@ it('shows the card exactly while something is selected, and does each thing once
     tick();
     seen.push(isOpen());
     click('transaction-snackbar ui-row-menu button');
-    click('ds-dropdown-item [role=button]');
+    click('ds-dropdown-item [role=menuitem]');
     seen.push(isOpen());
   }
   expect(seen).toEqual([false, true, false, true, false]);

@@ -16,7 +16,8 @@ import { ChangeDetectionStrategy, Component } from '@angular/core';
         linear-gradient(to left, var(--shade), transparent) right / 12px 100% no-repeat scroll;
     }
   `,
-  host: { class: '@container block overflow-x-auto' },
+  // The arrow keys scroll what has the focus.
+  host: { tabindex: '0', class: '@container block overflow-x-auto -outline-offset-2' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SidewaysComponent {}

@@ -80,7 +80,9 @@ it.each([
   expect(root.textContent.match(/organizationSettings\.(pending|grantedSince)/g) ?? []).toEqual(status);
   root.querySelector<HTMLElement>('ui-more-actions-menu button')!.click();
   TestBed.tick();
-  const entries = document.querySelectorAll<HTMLElement>('.cdk-overlay-pane ds-dropdown-item [role=button]');
+  const entries = document.querySelectorAll<HTMLElement>(
+    '.cdk-overlay-pane ds-dropdown-item [role=menuitem]',
+  );
   entries.forEach(entry => entry.click());
   expect(chosen).toEqual([choice, 1]);
 });

@@ -25,7 +25,7 @@ describe('shared access', () => {
 
   async function openPanel() {
     click(root.querySelector<HTMLElement>('ui-more-actions-menu button')!);
-    click(document.querySelector<HTMLElement>('.cdk-overlay-pane ds-dropdown-item [role=button]')!);
+    click(document.querySelector<HTMLElement>('.cdk-overlay-pane ds-dropdown-item [role=menuitem]')!);
     // Its code loads now, which can take a while.
     await vi.waitFor(
       () => {

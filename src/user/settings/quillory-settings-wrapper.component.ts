@@ -1,7 +1,9 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { injectEffects } from '@core/state/effects';
 import { DsCardComponent } from '@design-system/display/card/card.component';
+import { TranslatePipe } from '@ngx-translate/core';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { SettingsSidebarKey } from '@ui/user-widgets/settings-sidebar/settings-sidebar-option';
 import { UserAreaComponent } from '@user/area/user-area.component';
@@ -13,8 +15,16 @@ import { UserSettingsComponent } from './user-settings.component';
 /** The settings of the signed-in user. */
 @Component({
   selector: 'user-settings-wrapper',
-  imports: [DsCardComponent, LoadErrorComponent, UserAreaComponent, UserSettingsComponent],
+  imports: [
+    DsCardComponent,
+    LoadErrorComponent,
+    PageHeadingDirective,
+    TranslatePipe,
+    UserAreaComponent,
+    UserSettingsComponent,
+  ],
   template: `
+    <h1 class="sr-only">{{ 'internal.nav.dropdown.accountSettings' | translate }}</h1>
     <user-area [page]="Page.AccountSettings">
       @if (page.hasLoadFailed()) {
         <ds-card><ui-load-error [isLoading]="page.userSettingsLoading()" (refresh)="page.load()" /></ds-card>

@@ -51,7 +51,7 @@ import { HoldingChangePipe } from './holding-change.pipe';
       @let gain = this.gain();
       @if (!isMissing(holdingAllocation())) {
         <dashboard-figure-row [label]="'holding.breakdown.portfolioAllocation' | translate">
-          <dashboard-allocation [value]="holdingAllocation()" />
+          <dashboard-allocation [value]="holdingAllocation()" [hasName]="false" />
         </dashboard-figure-row>
       }
       @if (!isMissing(gain)) {

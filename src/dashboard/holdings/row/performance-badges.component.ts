@@ -14,6 +14,7 @@ import { isGain } from '../trend';
   template: `
     @let performance = this.performance();
     @let tooltip = 'holding.list.performance.tooltip' | translate;
+    <span class="sr-only">{{ 'holding.breakdown.performance' | translate }}:</span>
     <ui-change-badge
       [size]="Size.Small"
       [label]="performance.isInfinite ? '∞ %' : (performance.value | numberFormat: 0 : 2 : '%')"
@@ -24,7 +25,7 @@ import { isGain } from '../trend';
       <dashboard-gain [value]="gain()" [size]="Size.Small" [tooltipText]="tooltip" />
     }
   `,
-  host: { class: 'flex gap-1' },
+  host: { class: 'relative flex gap-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PerformanceBadgesComponent {

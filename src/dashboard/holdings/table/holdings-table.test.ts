@@ -62,7 +62,7 @@ describe('dashboard-holdings-table', () => {
       openMenu: (index: number) => {
         all('ui-more-actions-menu button')[index]!.click();
         fixture.detectChanges();
-        const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')];
+        const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')];
         return entries.map(entry => ({ label: entry.textContent.trim(), entry }));
       },
     };

@@ -6,13 +6,23 @@ import { DsProgressBarComponent } from '@design-system/display/progress-bar/prog
 import { DsIconPieChartComponent } from '@design-system/icons/family/ds-icon-pie-chart.component';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
 import { DsComponentColor, DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
 
 /** A share in percent, with an icon or as a bar. */
 @Component({
   selector: 'dashboard-allocation',
-  imports: [DsIconPieChartComponent, DsProgressBarComponent, NumberFormatPipe, TooltipDirective],
+  imports: [
+    DsIconPieChartComponent,
+    DsProgressBarComponent,
+    NumberFormatPipe,
+    TooltipDirective,
+    TranslatePipe,
+  ],
   template: `
     @if (!isMissing(value())) {
+      @if (hasName()) {
+        <span class="sr-only">{{ 'holding.breakdown.header.allocation' | translate }}:</span>
+      }
       <span
         class="inline-flex items-center gap-1 whitespace-nowrap tabular-nums"
         [tooltip]="value() | numberFormat: 2 : 20 : '%'"
@@ -31,7 +41,7 @@ import { DsComponentColor, DsComponentFgColor, DsComponentSize } from '@design-s
       </span>
     }
   `,
-  host: { class: 'inline-flex' },
+  host: { class: 'relative inline-flex' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AllocationComponent {
@@ -39,6 +49,8 @@ export class AllocationComponent {
   readonly value = input.required<number | null | undefined>();
   readonly hasBar = input(false, { transform: booleanAttribute });
   readonly userTheme = input<UserTheme>();
+  /** Tells screen readers that it is a share: not needed beside a label that says so. */
+  readonly hasName = input(true);
 
   protected readonly isMissing = isMissing;
   protected readonly Theme = UserTheme;

@@ -9,7 +9,7 @@ import { CopyableComponent } from '@ui/display/copyable/copyable.component';
   imports: [AmountComponent, CopyableComponent, NumberFormatCryptoPipe],
   template: `
     <ui-copyable [justify]="justify()" [contentToCopy]="value() | numberFormatCrypto: true">
-      <ui-amount class="max-w-full" assetType="crypto" [value]="value()" />
+      <ui-amount class="max-w-full" assetType="crypto" [value]="value()" [tooltipPrefix]="name()" />
     </ui-copyable>
   `,
   host: { class: 'block min-w-0' },
@@ -18,4 +18,6 @@ import { CopyableComponent } from '@ui/display/copyable/copyable.component';
 export class CopyableBalanceComponent {
   readonly value = input.required<number | null | undefined>();
   readonly justify = input('justify-start');
+  /** Where no label beside it says what it is. */
+  readonly name = input('');
 }

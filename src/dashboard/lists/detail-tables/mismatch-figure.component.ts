@@ -13,6 +13,9 @@ import { AmountComponent } from '@ui/amounts/amount.component';
   template: `
     @let amounts = this.amounts();
     @let asset = balance().asset;
+    @if (name(); as name) {
+      <span class="sr-only">{{ name }}:</span>
+    }
     <span
       class="max-w-full wrap-anywhere tabular-nums"
       [class.text-qy-theme-fg-red]="figure() === 'difference'"
@@ -23,12 +26,14 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       <ui-amount class="text-qy-theme-fg-gray-dark max-w-full text-xs" [value]="amounts.value" />
     }
   `,
-  host: { class: 'flex min-w-0 flex-col' },
+  host: { class: 'relative flex min-w-0 flex-col' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class MismatchFigureComponent {
   readonly balance = input.required<AssetBalance>();
   readonly figure = input.required<'synced' | 'calculated' | 'difference'>();
+  /** Where no label beside it says what it is. */
+  readonly name = input('');
 
   protected readonly isMissing = isMissing;
   protected readonly amounts = computed((): { amount: number; value?: number } => {

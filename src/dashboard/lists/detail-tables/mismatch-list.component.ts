@@ -34,10 +34,23 @@ const CARD_ROWS = ['synced', 'calculated', 'difference'] as const;
           @let item = entry.item;
           <div class="border-qy-border-inner min-h-14 border-b py-2 last:border-b-0" [class]="columns">
             <dashboard-detail-name [subject]="entry.subject" />
-            <dashboard-mismatch-figure figure="synced" [balance]="item" />
-            <dashboard-mismatch-figure figure="calculated" [balance]="item" />
+            <dashboard-mismatch-figure
+              figure="synced"
+              [balance]="item"
+              [name]="'holding.mismatches.header.syncedBalance' | translate"
+            />
+            <dashboard-mismatch-figure
+              figure="calculated"
+              [balance]="item"
+              [name]="'holding.mismatches.header.calculatedBalance' | translate"
+            />
             <div class="flex items-center justify-end gap-2">
-              <dashboard-mismatch-figure class="items-end text-right" figure="difference" [balance]="item" />
+              <dashboard-mismatch-figure
+                class="items-end text-right"
+                figure="difference"
+                [balance]="item"
+                [name]="'holding.mismatches.header.difference' | translate"
+              />
               <ng-container [ngTemplateOutlet]="action()" [ngTemplateOutletContext]="{ $implicit: item }" />
             </div>
           </div>

@@ -84,7 +84,7 @@ describe('dashboard-row-details', () => {
 
     root.querySelector<HTMLElement>('ui-page-size-button button')!.click();
     TestBed.tick();
-    document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')[1]!.click();
+    document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')[1]!.click();
     expect(page.asked[1]).toEqual({ ...meta, pageSize: 20 });
     expect(storage.getHoldingBreakdownStorage()).toEqual({ tablePageSize: 20 });
     show(detailOf([], { meta: { ...meta, pageSize: 20 } }));

@@ -90,7 +90,7 @@ describe('dashboard-nft-collection-list', () => {
     click('dashboard-nft-collection-table-item ui-row-header');
     expect([asked(), all('dashboard-star-button').length]).toEqual([[], 0]);
     click('ui-more-actions-menu button');
-    const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')];
+    const entries = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')];
     expect(entries.map(entry => entry.textContent.trim().split('.').at(-1))).toEqual([
       'showTransactions',
       'unhideCollection',

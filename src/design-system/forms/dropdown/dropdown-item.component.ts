@@ -58,7 +58,7 @@ const textColors: Partial<Record<DsComponentColor, string>> = {
     <div
       [attr.id]="list && id"
       [class]="rowClasses()"
-      [attr.role]="isInLink ? null : list ? 'option' : 'button'"
+      [attr.role]="isInLink ? null : list ? 'option' : 'menuitem'"
       [attr.tabindex]="isInLink || list ? null : 0"
       [attr.aria-disabled]="isInLink ? null : disabled()"
       [attr.aria-selected]="list && isMarked()"
@@ -135,7 +135,7 @@ export class DsDropdownItemComponent implements OnInit {
   }));
   readonly id = `ds-dropdown-item-${++lastId}`;
 
-  /** A link around the entry takes the focus and the keys: one stop for the Tab key, not two. */
+  /** A link around the entry has its role and takes the focus and the keys: one stop, not two. */
   protected isInLink = false;
 
   protected readonly Size = DsComponentSize;

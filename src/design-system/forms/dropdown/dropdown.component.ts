@@ -162,6 +162,12 @@ export class DsDropdownComponent
           this.chooseAt(this.keyboardSelectedIndex() + (event.key === 'ArrowUp' ? -1 : 1));
         else this.trigger().open();
         break;
+      case 'Home':
+        this.chooseAt(0);
+        break;
+      case 'End':
+        this.chooseAt(this.items().length - 1);
+        break;
       default:
         if (!this.chooseByLetter(event)) return;
     }

@@ -6,13 +6,14 @@ import type {
 } from '@angular/cdk/overlay';
 import {
   OverlayConfig,
+  OverlayContainer,
   createBlockScrollStrategy,
   createCloseScrollStrategy,
   createFlexibleConnectedPositionStrategy,
   createOverlayRef,
   createRepositionScrollStrategy,
 } from '@angular/cdk/overlay';
-import { Injectable, Injector, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { OverlayScrollStrategy } from '@design-system/tokens/tokens';
 
 /** Pixels by which an entry is moved: positive values go right and down. */
@@ -34,13 +35,26 @@ export type EntryConfig = Omit<OverlayConfig, 'usePopover'>;
 @Injectable({ providedIn: 'root' })
 export class FloatingLayerService {
   private readonly injector = inject(Injector);
+  private readonly container = inject(OverlayContainer);
+  private readonly document = inject(DOCUMENT);
 
   /** An empty entry on top of the others; attach a template or component to show it, dispose of it at the end. */
   createEntry(config: EntryConfig): OverlayRef {
     const entry = new OverlayConfig(config);
     // As a native popover it would leave the layer and cover the snackbars.
     entry.usePopover = false;
+    this.standInPage();
     return createOverlayRef(this.injector, entry);
+  }
+
+  /**
+   * Whoever goes through the parts of the page by ear finds the layer in its main part, and the head of a dialog is not
+   * taken for that of the page.
+   */
+  private standInPage(): void {
+    const container = this.container.getContainerElement();
+    const page = this.document.querySelector('main');
+    if (page && container.parentElement !== page) page.append(container);
   }
 
   /**

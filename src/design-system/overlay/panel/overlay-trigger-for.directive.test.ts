@@ -216,7 +216,7 @@ describe('overlayTriggerFor', () => {
     expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.width).toBe('100%');
   });
 
-  it('takes the Tab key into the panel and keeps it there, and the focus back unless a dialog took it', () => {
+  it('takes Tab and the arrow into the panel, keeps Tab there, and the focus back unless a dialog took it', () => {
     // Only what can be seen takes the focus.
     vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(100);
     const { button } = render();
@@ -236,7 +236,8 @@ describe('overlayTriggerFor', () => {
     expect(document.activeElement).toBe(button);
 
     button.click();
-    press('Tab', button);
+    press('ArrowDown', button);
+    expect(document.activeElement).toBe(panel()!.querySelector('input'));
     const dialog = document.body.appendChild(document.createElement('input'));
     dialog.focus();
     press('Escape');

@@ -37,7 +37,11 @@ const doubleTap = { time: 500, distance: 30 };
 /** Opens a `ds-overlay` next to its host and closes it again. */
 @Directive({
   selector: '[overlayTriggerFor]',
-  host: { '(click)': 'toggle($event)', '(keydown.tab)': 'enterPanel($event)' },
+  host: {
+    '(click)': 'toggle($event)',
+    '(keydown.tab)': 'enterPanel($event)',
+    '(keydown.arrowdown)': 'enterPanel($event)',
+  },
   providers: [{ provide: PanelOpener, useExisting: OverlayTriggerForDirective }],
 })
 export class OverlayTriggerForDirective implements PanelOpener {
@@ -170,10 +174,11 @@ export class OverlayTriggerForDirective implements PanelOpener {
     }
   }
 
-  /** The panel stands at the end of the page, too many steps away for the Tab key. */
+  /** The panel stands at the end of the page, too many steps away for the Tab key; the arrow would scroll the page. */
   protected enterPanel(event: Event): void {
-    if (this.entry && this.focusTrap?.focusFirstTabbableElement({ preventScroll: true }))
-      event.preventDefault();
+    // A field with a list of its own has used the key already.
+    if (!this.entry || event.defaultPrevented) return;
+    if (this.focusTrap?.focusFirstTabbableElement({ preventScroll: true })) event.preventDefault();
   }
 
   /** The panel may have opened right under the finger: the second tap of a double tap is for none of its entries. */

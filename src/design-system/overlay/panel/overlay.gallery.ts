@@ -4,6 +4,7 @@ import { DsIconButtonComponent } from '@design-system/display/button/icon-button
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentColor, DsOverlayPosition, OverlayScrollStrategy } from '@design-system/tokens/tokens';
+import { MenuDirective } from '../menu/menu.directive';
 import { OverlayStyleDirective } from './overlay-style.directive';
 import { OverlayTriggerForDirective } from './overlay-trigger-for.directive';
 import { DsOverlayComponent } from './overlay.component';
@@ -16,6 +17,7 @@ import { DsOverlayComponent } from './overlay.component';
     DsDropdownItemComponent,
     DsIconButtonComponent,
     DsOverlayComponent,
+    MenuDirective,
     OverlayStyleDirective,
     OverlayTriggerForDirective,
   ],
@@ -37,13 +39,15 @@ import { DsOverlayComponent } from './overlay.component';
 
       <ds-icon-button aria-label="More" [icon]="Icon.DOTS_VERTICAL" [overlayTriggerFor]="menu" />
       <ds-overlay #menu [width]="200">
-        <div overlayStyle>
-          <ds-dropdown-item label="Rename" [icon]="Icon.PENCIL" />
-          <ds-dropdown-item label="Sync" secondaryLabel="Last synced today" [icon]="Icon.REFRESH" />
-          <ds-dropdown-item label="Export" badge="New" />
-          <ds-dropdown-item label="Merge" [disabled]="true" [icon]="Icon.SWITCH_HORIZONTAL" />
-          <ds-dropdown-item label="Delete" [icon]="Icon.TRASH" [color]="Color.Red" rawTextClass="" />
-        </div>
+        <ng-template #lazyContent>
+          <div dsMenu overlayStyle>
+            <ds-dropdown-item label="Rename" [icon]="Icon.PENCIL" />
+            <ds-dropdown-item label="Sync" secondaryLabel="Last synced today" [icon]="Icon.REFRESH" />
+            <ds-dropdown-item label="Export" badge="New" />
+            <ds-dropdown-item label="Merge" [disabled]="true" [icon]="Icon.SWITCH_HORIZONTAL" />
+            <ds-dropdown-item label="Delete" [icon]="Icon.TRASH" [color]="Color.Red" rawTextClass="" />
+          </div>
+        </ng-template>
       </ds-overlay>
     </div>
   `,

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, linkedSignal, output } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
@@ -12,7 +13,14 @@ import { IntegrationFilterType } from '../integration-filter.service';
 /** Searches the catalogue by name and, where there is room for the buttons, by kind of source. */
 @Component({
   selector: 'integration-filter',
-  imports: [DsButtonComponent, DsCardBodyComponent, DsCardComponent, FilterSearchComponent, TranslatePipe],
+  imports: [
+    DsButtonComponent,
+    DsCardBodyComponent,
+    DsCardComponent,
+    FilterSearchComponent,
+    PageHeadingDirective,
+    TranslatePipe,
+  ],
   template: `
     <ds-card>
       <ds-card-body paddingClass="p-4 phablet:p-6">

@@ -1,4 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
+import { TranslatePipe } from '@ngx-translate/core';
 import { UnrealizedAssetsComponent } from '../assets/unrealized-assets.component';
 import { FilterOptionsService } from '../lists/filter-options.service';
 import { UnrealizedAssetsService } from '../lists/unrealized-assets.service';
@@ -11,8 +13,9 @@ import { TaxOptimizationService } from './tax-optimization.service';
 /** What the user could sell, and what that would do to the taxes. */
 @Component({
   selector: 'optimization-page',
-  imports: [TaxSummaryComponent, UnrealizedAssetsComponent],
+  imports: [PageHeadingDirective, TaxSummaryComponent, TranslatePipe, UnrealizedAssetsComponent],
   template: `
+    <h1 class="sr-only">{{ 'internal.nav.unrealized' | translate }}</h1>
     <optimization-tax-summary />
     <!-- The sell bar covers no row. -->
     <optimization-unrealized-assets [class.pb-28]="simulation.isSellBarShown()" />

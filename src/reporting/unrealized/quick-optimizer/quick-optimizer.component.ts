@@ -14,6 +14,7 @@ import type { QuickOptimizerMode } from '@data/tax/optimization/quick-optimizer-
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconChevronDownComponent } from '@design-system/icons/family/ds-icon-chevron-down.component';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { DsComponentTypes, DsOverlayPosition } from '@design-system/tokens/tokens';
@@ -34,6 +35,7 @@ const title = 'quickOptimizer.buttonLabel';
     DsButtonComponent,
     DsIconChevronDownComponent,
     DsOverlayComponent,
+    MenuDirective,
     OverlayTriggerForDirective,
     TranslatePipe,
   ],
@@ -54,13 +56,14 @@ const title = 'quickOptimizer.buttonLabel';
     </ds-button>
     <ds-overlay #panel>
       <ng-template #lazyContent>
-        <ul class="divide-qy-border-outer w-[280px] divide-y">
+        <ul dsMenu class="divide-qy-border-outer w-[280px] divide-y">
           @for (item of itemsByCountry(); track item.value) {
-            <li>
+            <li role="none">
               <button
                 type="button"
+                role="menuitemradio"
                 class="hover:bg-qy-app-background flex w-full cursor-pointer flex-col gap-1 px-4 py-3 text-left -outline-offset-2"
-                [attr.aria-pressed]="item.value === value()"
+                [attr.aria-checked]="item.value === value()"
                 (click)="selectItem.emit(item.value)"
               >
                 <ui-badge [label]="item.label | translate" [icon]="item.icon" />

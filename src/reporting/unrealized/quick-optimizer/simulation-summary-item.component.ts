@@ -48,7 +48,7 @@ import { ReportingNumberComponent } from '../../widgets/number.component';
         @if (loading()) {
           <ds-loading-rectangle [width]="Size.Large" [height]="Size.SmallMedium" />
         } @else if (amount === null) {
-          <span class="text-qy-theme-fg-gray-light text-base font-semibold">-</span>
+          <span class="text-qy-theme-fg-gray-dark text-base font-semibold">-</span>
         } @else {
           <reporting-optimization-lockable-number
             textRawClasses="text-base font-semibold"
@@ -57,7 +57,7 @@ import { ReportingNumberComponent } from '../../widgets/number.component';
             [signDisplayOption]="signDisplayOption()"
             [valueNgClass]="{
               'text-qy-theme-fg-blue': valueExists(),
-              'text-qy-theme-fg-gray-light': !valueExists(),
+              'text-qy-theme-fg-gray-dark': !valueExists(),
             }"
           />
         }

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { InnerHtmlPipe } from '@core/pipes/inner-html.pipe';
@@ -23,7 +24,7 @@ import { OverviewStep, stepToContentMap } from './overview-step';
 /** The end of the setup: three pages about what comes next. */
 @Component({
   selector: 'user-setup-onboarding-success',
-  imports: [DsButtonComponent, InnerHtmlPipe, SetupCardComponent, TranslatePipe],
+  imports: [DsButtonComponent, InnerHtmlPipe, PageHeadingDirective, SetupCardComponent, TranslatePipe],
   template: `
     <user-setup-card [windowWidth]="windowWidth()" [button]="button">
       @let content = overviewContent();

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import type { CountryOption } from '@core/countries/country-option';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { injectEffects } from '@core/state/effects';
 import { TranslationService } from '@core/translations/translation.service';
 import { FIAT_BASKET_IDS, FiatBasketId } from '@core/vocabulary/currencies';
@@ -34,6 +35,7 @@ const silently = { emitEvent: false };
     DsButtonComponent,
     DsDropdownComponent,
     DsDropdownItemComponent,
+    PageHeadingDirective,
     ReactiveFormsModule,
     SearchableDropdownComponent,
     SetupCardComponent,

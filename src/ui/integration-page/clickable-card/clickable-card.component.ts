@@ -60,7 +60,7 @@ import { DsComponentCorner, DsComponentSize, DsComponentTypes } from '@design-sy
           </ds-avatar>
         } @else if (image(); as image) {
           <ds-avatar [size]="Size.XLarge" [corners]="Corner.Circle">
-            <img width="40" height="40" [src]="image" [alt]="alt() ?? ''" />
+            <img width="40" height="40" alt="" [src]="image" />
           </ds-avatar>
         }
       </span>
@@ -85,7 +85,7 @@ export class ClickableCardComponent {
   readonly id = input<string | null>();
   /** Shown only without an icon. */
   readonly image = input<string | null>();
-  /** Also names a card without a text. */
+  /** Names a card without a text. */
   readonly alt = input<string | null>();
   readonly icon = input<DsIconType | null>();
   readonly iconAvatarNgClass = input<Record<string, boolean>>({ 'bg-transparent': true });

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import type { ImageInfo } from '@core/images/image-info';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -30,6 +31,7 @@ import { injectMissingMarks } from '../../forms/missing-marks';
     DsIconButtonComponent,
     DsIconComponent,
     DsLoadingSpinnerComponent,
+    PageHeadingDirective,
     TranslatePipe,
   ],
   template: `

@@ -143,11 +143,11 @@ describe('MenuBarComponent', () => {
       'forum',
       'logout',
     ]);
-    entries.at(-1)!.querySelector<HTMLElement>('[role=button]')!.click();
+    entries.at(-1)!.querySelector<HTMLElement>('[role=menuitem]')!.click();
     await stable();
     expect(document.querySelector('.cdk-overlay-pane')).toBeNull();
     const choose = async (index: number) =>
-      (await userMenu())[index]!.querySelector<HTMLElement>('[role=button]')!.click();
+      (await userMenu())[index]!.querySelector<HTMLElement>('[role=menuitem]')!.click();
     await choose(0);
     await choose(2);
     expect(heard).toEqual(['logout', 'toPersonalAccount']);

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { MenuItem } from '../menu-items';
@@ -11,12 +12,12 @@ import type { MenuItem } from '../menu-items';
   imports: [DsDropdownItemComponent, RouterLink, TranslatePipe],
   template: `
     @for (item of items(); track item.id) {
-      <a [routerLink]="item.navigate?.url" [queryParams]="item.navigate?.queryParams">
+      <a role="menuitem" [routerLink]="item.navigate?.url" [queryParams]="item.navigate?.queryParams">
         <ds-dropdown-item [label]="item.translate | translate" />
       </a>
     }
   `,
-  hostDirectives: [OverlayStyleDirective],
+  hostDirectives: [MenuDirective, OverlayStyleDirective],
   host: { class: 'flex flex-col py-1 text-sm' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

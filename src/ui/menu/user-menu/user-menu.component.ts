@@ -8,6 +8,7 @@ import { DsAvatarComponent } from '@design-system/display/avatar/avatar.componen
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
@@ -30,6 +31,7 @@ import { MenuBarForm } from '../menu-bar-form';
     DsIconComponent,
     DsOverlayComponent,
     ExternalLinkDirective,
+    MenuDirective,
     OverlayStyleDirective,
     OverlayTriggerForDirective,
     RouterLink,

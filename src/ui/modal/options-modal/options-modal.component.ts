@@ -3,6 +3,7 @@ import { DsIconButtonComponent } from '@design-system/display/button/icon-button
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsIconCheckComponent } from '@design-system/icons/family/ds-icon-check.component';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { DsComponentColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '../../badges/badge/badge.component';
@@ -35,6 +36,7 @@ export interface OptionsModalData {
     DsIconButtonComponent,
     DsIconCheckComponent,
     DsIconComponent,
+    MenuDirective,
     SlideInOutYDirective,
     TranslatePipe,
   ],

@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { BrowserService } from '@core/browser/browser.service';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { environment } from '@core/environment/environment';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
@@ -21,7 +22,14 @@ const browsers = [
 /** Tells people whose browser is too old which ones will do. Everybody else is led on to the sign-in. */
 @Component({
   selector: 'ui-browser-support',
-  imports: [DsAvatarComponent, DsCardBodyComponent, DsCardComponent, DsCardHeaderComponent, TranslatePipe],
+  imports: [
+    DsAvatarComponent,
+    DsCardBodyComponent,
+    DsCardComponent,
+    DsCardHeaderComponent,
+    PageHeadingDirective,
+    TranslatePipe,
+  ],
   template: `
     @if (!isSupported) {
       <ds-card>

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -10,7 +11,14 @@ import { TranslatePipe } from '@ngx-translate/core';
 /** The end of the way out: the account is gone. */
 @Component({
   selector: 'ui-delete-account-confirmation',
-  imports: [DsButtonComponent, DsCardComponent, DsCardFooterComponent, DsCardHeaderComponent, TranslatePipe],
+  imports: [
+    DsButtonComponent,
+    DsCardComponent,
+    DsCardFooterComponent,
+    DsCardHeaderComponent,
+    PageHeadingDirective,
+    TranslatePipe,
+  ],
   template: `
     <ds-card>
       <ds-card-header [hasBorder]="false">

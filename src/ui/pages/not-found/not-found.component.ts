@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -17,6 +18,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     DsCardComponent,
     DsCardFooterComponent,
     DsCardHeaderComponent,
+    PageHeadingDirective,
     TranslatePipe,
   ],
   template: `

@@ -50,6 +50,7 @@ describe('ui-dropdown-with-modal', () => {
     const { page, root } = render(Breakpoint.TabletLg);
     const field = root.querySelector('input')!;
     await vi.waitFor(() => expect(field.value).toBe('Newest'));
+    expect(field.getAttribute('aria-label')).toBe('holding.sortModal.title');
     const choose = (index: number) => {
       field.click();
       document.querySelectorAll<HTMLElement>('.cdk-overlay-pane [role=option]')[index]!.click();

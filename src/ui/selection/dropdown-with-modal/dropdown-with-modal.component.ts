@@ -51,6 +51,7 @@ const title = 'holding.sortModal.title';
       <ds-dropdown
         class="min-h-8"
         inputShadowClass="shadow-none"
+        [placeholder]="title | translate"
         [ngModel]="chosenValue()"
         [ngModelOptions]="{ standalone: true }"
         [disabled]="disabled()"

@@ -57,7 +57,7 @@ type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
                 <button pickerRow [class.mb-2.5]="isLast" (click)="choose(option)">
                   @if (option.image) {
                     <ds-avatar [size]="Size.SmallMedium" [corners]="Corner.Round">
-                      <img loading="lazy" [src]="option.image" [alt]="option.label" />
+                      <img alt="" loading="lazy" [src]="option.image" />
                     </ds-avatar>
                   }
                   @if (option.icon) {

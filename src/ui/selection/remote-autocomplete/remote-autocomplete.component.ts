@@ -57,7 +57,7 @@ export interface RemoteAutocompleteItem extends PickerChoice {
                   class="desktopMd:hover:scale-200 transition-transform duration-150"
                   [corners]="corners()"
                 >
-                  <img width="16" height="16" loading="lazy" [src]="item.image" [alt]="item.label" />
+                  <img alt="" width="16" height="16" loading="lazy" [src]="item.image" />
                 </ds-avatar>
               } @else {
                 <ds-avatar aria-hidden="true" class="border border-solid" [corners]="corners()">

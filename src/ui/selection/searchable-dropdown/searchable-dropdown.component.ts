@@ -70,7 +70,7 @@ type Items = readonly SearchableDropdownItem[] | null;
             <button pickerRow (click)="choose(item)">
               @if (item.image) {
                 <ds-avatar [corners]="Corner.Circle">
-                  <img loading="lazy" [class.grayscale]="disabled()" [src]="item.image" [alt]="label" />
+                  <img alt="" loading="lazy" [class.grayscale]="disabled()" [src]="item.image" />
                 </ds-avatar>
               }
               @if (item.icon) {

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, input, output } from '@angular/core
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
@@ -19,6 +20,7 @@ export interface PageSizeOption {
     DsDropdownItemComponent,
     DsIconButtonComponent,
     DsOverlayComponent,
+    MenuDirective,
     OverlayStyleDirective,
     OverlayTriggerForDirective,
   ],
@@ -31,7 +33,7 @@ export interface PageSizeOption {
     />
     <ds-overlay #sizes [width]="100">
       <ng-template #lazyContent>
-        <div overlayStyle>
+        <div dsMenu overlayStyle>
           @for (option of options(); track option.value) {
             <ds-dropdown-item
               [label]="option.label"

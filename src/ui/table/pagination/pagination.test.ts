@@ -27,7 +27,7 @@ function render<Bar extends ListPaginationComponent | TablePaginationComponent>(
     pageButtons: buttons('ui-page-buttons'),
     choose(label: string) {
       buttons('ui-page-size-button')[0]!.click();
-      const items = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=button]')];
+      const items = [...document.querySelectorAll<HTMLElement>('ds-dropdown-item [role=menuitem]')];
       items.find(item => item.textContent.trim() === label)!.click();
     },
   };

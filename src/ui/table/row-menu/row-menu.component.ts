@@ -3,6 +3,7 @@ import { ChangeDetectionStrategy, Component, computed, input, output } from '@an
 import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { DsComponentColor, DsOverlayPosition } from '@design-system/tokens/tokens';
@@ -32,6 +33,7 @@ export interface RowMenuEntry<Id extends string = string> {
     DsDropdownItemComponent,
     DsOverlayComponent,
     ExternalLinkDirective,
+    MenuDirective,
     MoreActionsMenuComponent,
     NgTemplateOutlet,
     OverlayStyleDirective,
@@ -41,10 +43,10 @@ export interface RowMenuEntry<Id extends string = string> {
     <ui-more-actions-menu [isLoading]="isLoading()" [position]="position()">
       <ds-overlay [width]="width()">
         <ng-template #lazyContent>
-          <div overlayStyle>
+          <div dsMenu overlayStyle>
             @for (entry of shownEntries(); track entry.id) {
               @if (entry.link; as link) {
-                <a linkTarget="_blank" class="block -outline-offset-2" [externalLink]="link">
+                <a role="menuitem" linkTarget="_blank" class="block -outline-offset-2" [externalLink]="link">
                   <ng-container [ngTemplateOutlet]="item" [ngTemplateOutletContext]="{ $implicit: entry }" />
                 </a>
               } @else {

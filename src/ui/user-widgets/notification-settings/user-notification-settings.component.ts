@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import type { Id } from '@data/shared.wire';
 import type { MarketingSubscriptions } from '@data/user/marketing/marketing-subscriptions';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
@@ -17,6 +18,7 @@ import { UserNotificationSettingItemComponent } from './user-notification-settin
     DsCardComponent,
     DsLoadingSpinnerComponent,
     LoadErrorComponent,
+    PageHeadingDirective,
     TranslatePipe,
     UserNotificationSettingItemComponent,
   ],

@@ -2,16 +2,14 @@ import { ChangeDetectionStrategy, Component, computed, inject, input, output } f
 import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
 import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { DsCardComponent } from '@design-system/display/card/card.component';
-import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-style.directive';
-import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { TooltipIfOverflowDirective } from '@design-system/overlay/tooltip/tooltip-if-overflow.directive';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
 import { DsComponentFgColor } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '../../badges/badge/badge.component';
-import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-actions-menu.component';
+import type { RowMenuEntry } from '../../table/row-menu/row-menu.component';
+import { RowMenuComponent } from '../../table/row-menu/row-menu.component';
 
 /** One organisation that sees the user's data or asks for it, and what the user can do about that. */
 @Component({
@@ -19,10 +17,7 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
   imports: [
     BadgeComponent,
     DsCardComponent,
-    DsDropdownItemComponent,
-    DsOverlayComponent,
-    MoreActionsMenuComponent,
-    OverlayStyleDirective,
+    RowMenuComponent,
     TooltipDirective,
     TooltipIfOverflowDirective,
     TranslatePipe,
@@ -47,25 +42,12 @@ import { MoreActionsMenuComponent } from '../../table/more-actions-menu/more-act
             />
           }
         </div>
-        <ui-more-actions-menu [isLoading]="loading()">
-          <ds-overlay [width]="200">
-            <div overlayStyle>
-              @if (organization().inviteAcceptedAt) {
-                <ds-dropdown-item
-                  [label]="'organizationSettings.revokeButton' | translate"
-                  [icon]="Icon.BAN"
-                  (selected)="revoke.emit()"
-                />
-              } @else {
-                <ds-dropdown-item
-                  [label]="'organizationSettings.approveButton' | translate"
-                  [icon]="Icon.CHECK_CIRCLE"
-                  (selected)="approve.emit()"
-                />
-              }
-            </div>
-          </ds-overlay>
-        </ui-more-actions-menu>
+        <ui-row-menu
+          [record]="organization()"
+          [entries]="getEntries"
+          [isLoading]="loading()"
+          (choose)="$event === 'approve' ? approve.emit() : revoke.emit()"
+        />
       </div>
     </ds-card>
   `,
@@ -85,6 +67,14 @@ export class UserOrganizationSettingsItemComponent {
     this.dateFormat.transform(this.organization().inviteAcceptedAt, 'DD.MM.YYYY'),
   );
 
+  protected readonly getEntries = getEntries;
   protected readonly Icon = DsIconType;
   protected readonly Color = DsComponentFgColor;
+}
+
+/** An access can be taken back, a request for one can be granted. */
+function getEntries({ inviteAcceptedAt }: SharedAccessOrganization): RowMenuEntry<'approve' | 'revoke'>[] {
+  return inviteAcceptedAt
+    ? [{ id: 'revoke', label: 'organizationSettings.revokeButton', icon: DsIconType.BAN }]
+    : [{ id: 'approve', label: 'organizationSettings.approveButton', icon: DsIconType.CHECK_CIRCLE }];
 }

@@ -1,4 +1,5 @@
 import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
@@ -16,6 +17,7 @@ import { UserOrganizationSettingsItemComponent } from './user-organization-setti
     DsCardComponent,
     DsLoadingSpinnerComponent,
     LoadErrorComponent,
+    PageHeadingDirective,
     TranslatePipe,
     UserOrganizationSettingsItemComponent,
   ],

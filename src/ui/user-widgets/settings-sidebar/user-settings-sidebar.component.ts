@@ -34,7 +34,7 @@ import { SettingsSidebarKey } from './settings-sidebar-option';
       <span class="min-w-0 truncate font-semibold">{{ getName() }}</span>
     </div>
     <hr class="border-qy-border-outer my-4" />
-    <nav>
+    <nav [attr.aria-label]="'settings.accountSettings.heading' | translate">
       <ds-tab-group [direction]="Direction.Vertical">
         @for (option of sidebarOptions(); track option.key) {
           <ds-tab

@@ -11,6 +11,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
@@ -35,6 +36,7 @@ const TRUSTED_DAYS = 30;
     DsCheckboxComponent,
     DsInputComponent,
     FormMessageComponent,
+    PageHeadingDirective,
     ReactiveFormsModule,
     SubmitButtonComponent,
     SubmitOnEnterDirective,
