@@ -69,7 +69,7 @@ test('opens a help article in a new tab', async ({ page, context }) => {
   await page.goto('/dashboard?tabId=integrations');
   const article = context.waitForEvent('page');
   await page.getByRole('button', { name: 'More actions' }).first().click();
-  await page.getByRole('button', { name: 'Open guide' }).click();
+  await page.getByRole('menuitem', { name: 'Open guide' }).click();
   await expect((await article).getByText('An article')).toBeVisible();
   await expect(page).toHaveURL(/dashboard/);
 });
