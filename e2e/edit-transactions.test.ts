@@ -9,7 +9,12 @@ const save = (page: Page) => page.getByRole('dialog').getByRole('button', { name
 
 async function choose(page: Page, side: 'Outgoing' | 'Incoming', field: string, name: string) {
   await leg(page, side).getByRole('combobox', { name: field }).click();
-  await page.getByRole('option', { name }).click();
+  const option = page.getByRole('option', { name });
+  // A list that opens under the finger takes nothing from the same spot for half a second.
+  await expect(async () => {
+    await option.click({ timeout: 2000 });
+    await expect(option).toBeHidden({ timeout: 200 });
+  }).toPass();
 }
 
 test.beforeEach(({ page }) => signIn(page));

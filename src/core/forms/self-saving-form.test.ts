@@ -1,6 +1,7 @@
 import { EnvironmentInjector, InjectionToken, createEnvironmentInjector, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { SessionEndService } from '@core/session/session-end.service';
 import type { SelfSavingForm } from './self-saving-form';
 import { injectSelfSavingForm } from './self-saving-form';
 
@@ -59,5 +60,15 @@ describe('injectSelfSavingForm', () => {
     expect(form.value).toEqual({ name: 'Anna', city: 'Köln' });
     page.destroy();
     expect(saved).toEqual([{ name: 'Anna' }]);
+  });
+
+  it('never saves what one person has typed for the next', () => {
+    const { form, saved, hold, page } = setUp();
+    hold({ name: 'Ann' });
+    form.controls.name.setValue('Anna');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    hold({ name: 'Bob' });
+    page.destroy();
+    expect(saved).toEqual([]);
   });
 });

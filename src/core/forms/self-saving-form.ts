@@ -3,6 +3,7 @@ import { DestroyRef, effect, inject, untracked } from '@angular/core';
 import type { AbstractControl, FormGroup } from '@angular/forms';
 import { PageEndService } from '@core/device/page-end.service';
 import { isEqual } from '@core/records/is-equal';
+import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { filter } from 'rxjs';
 
@@ -38,6 +39,8 @@ export function injectSelfSavingForm<Value extends object>({
   let shown = form.getRawValue() as Partial<Value>;
   /** Edits that are on their way: leaving the next field must not send them again. */
   let sent: Partial<Value> = {};
+  const sessionEnd = inject(SessionEndService);
+  const session = sessionEnd.count;
 
   effect(() => {
     const next = held();
@@ -50,7 +53,8 @@ export function injectSelfSavingForm<Value extends object>({
   });
 
   const saveChanges = () => {
-    if (!held()) return;
+    // The next person may be there before this form is gone.
+    if (!held() || sessionEnd.count !== session) return;
     const changed = controls.filter(
       ([name, { value, invalid }]) =>
         !invalid && !isSameInput(value, name in sent ? sent[name] : shown[name]),

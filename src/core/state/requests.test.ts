@@ -145,6 +145,14 @@ describe('requests', () => {
     vi.useRealTimers();
   });
 
+  it('write: a change of another kind in between makes the same one a new wish', () => {
+    const [exclude, include] = [setUp(ways.write), setUp(ways.write)];
+    exclude.send('a', 'same');
+    include.send('a', 'same');
+    exclude.send('a', 'same');
+    expect([exclude.answers.length, include.answers.length]).toEqual([2, 1]);
+  });
+
   it('write: what follows a change also follows when the page that asked is gone, within its session', () => {
     const REQUESTS = new InjectionToken<Requests>('requests');
     const page = createEnvironmentInjector(

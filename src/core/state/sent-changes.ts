@@ -13,9 +13,13 @@ interface SentChange<Event, Answer> {
 
 /**
  * Sends changes to the server, but nothing for the second tap of a double tap: a slow phone takes it in before the page
- * can show the first. A change that equals the last one to the same thing shares its request, while that has no answer.
+ * can show the first. A change that equals the last one to the same thing shares its request, while that has no answer
+ * and nothing else was changed since: on, off and on again are three wishes.
  */
 export class SentChanges<Event, Answer> {
+  /** The last change of all, whoever sent it: on and off can be changes of two kinds. */
+  private static newest: object | null = null;
+
   /** The last change to each thing, while it has no answer. */
   private unanswered: readonly SentChange<Event, Answer>[] = [];
 
@@ -29,7 +33,9 @@ export class SentChanges<Event, Answer> {
     const isOfSameThing = (other: SentChange<Event, Answer>) =>
       isEqual(this.key(other.event), this.key(event));
     const last = this.unanswered.find(isOfSameThing);
-    if (last && time - last.time < DOUBLE_TAP_MS && isEqual(last.event, event)) return last.answer$;
+    const isDoubleTap =
+      last && last === SentChanges.newest && time - last.time < DOUBLE_TAP_MS && isEqual(last.event, event);
+    if (isDoubleTap) return last.answer$;
 
     const forget = () => (this.unanswered = this.unanswered.filter(other => other !== sent));
     const answer$ = defer(() => this.request(event)).pipe(
@@ -39,6 +45,7 @@ export class SentChanges<Event, Answer> {
     );
     const sent = { event, time, answer$ };
     this.unanswered = [...this.unanswered.filter(other => !isOfSameThing(other)), sent];
+    SentChanges.newest = sent;
     return answer$;
   }
 

@@ -1,22 +1,20 @@
-import { ChangeDetectionStrategy, Component, booleanAttribute, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { DsIconStarComponent } from '@design-system/icons/family/ds-icon-star.component';
 import { DsComponentFgColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** Marks a row as a favourite. While it is locked it keeps the focus, and its clicks still don't reach the row. */
+/** Marks a row as a favourite. */
 @Component({
   selector: 'dashboard-star-button',
   imports: [DsIconStarComponent, TranslatePipe],
   template: `
     <button
       type="button"
-      class="relative flex rounded-full after:absolute after:-inset-2"
-      [class]="disabled() ? 'cursor-wait' : 'cursor-pointer'"
+      class="relative flex cursor-pointer rounded-full after:absolute after:-inset-2"
       [attr.aria-label]="
         (isFavorite() ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite') | translate
       "
-      [attr.aria-disabled]="disabled() || null"
-      (click)="press()"
+      (click)="toggleFavorite.emit()"
     >
       <ds-icon-star
         [size]="Size.MediumLarge"
@@ -30,14 +28,9 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class StarButtonComponent {
   readonly isFavorite = input.required<boolean>();
-  readonly disabled = input(false, { transform: booleanAttribute });
 
   readonly toggleFavorite = output();
 
   protected readonly Size = DsComponentSize;
   protected readonly Color = DsComponentFgColor;
-
-  protected press(): void {
-    if (!this.disabled()) this.toggleFavorite.emit();
-  }
 }

@@ -15,6 +15,8 @@ export interface Change<Request, Answer> {
   success: (request: Request, answer: Answer) => void;
   /** Carries the text for the user. */
   failure$: { next(failure: FailedChange<Request, string>): void };
+  /** That of the failure, in place of the server's. A lost answer is worded as such all the same. */
+  failureKey?: string;
 }
 
 export interface Changes {
@@ -36,13 +38,17 @@ export function injectChanges(): Changes {
     distinctUntilChanged(),
   );
   const changes: Changes = {
-    serve: ({ event$, key, send, success, failure$ }) =>
+    serve: ({ event$, key, send, success, failure$, failureKey }) =>
       requests.write(event$, key, {
         busy: isBusy => busyKinds$.next(busyKinds$.value + (isBusy ? 1 : -1)),
         request: send,
         success: (answer, request) => success(request, answer),
-        failure: (failure, request) =>
-          failure$.next({ request, error: errorService.getErrorMessage(failure) }),
+        failure: (failure, request) => {
+          const error = failureKey
+            ? errorService.getChangeFailureMessage(failure, failureKey)
+            : errorService.getErrorMessage(failure);
+          failure$.next({ request, error });
+        },
       }),
     isBusy$,
     isBusyOr(load$) {

@@ -39,6 +39,7 @@ export class ReportChangesService {
   /** Carries the report as it was before. */
   readonly favoriteToggleEvent$ = new Subject<ReportChange>();
   readonly favoriteToggleSuccessEvent$ = new Subject<ReportChange>();
+  readonly favoriteToggleFailureEvent$ = new Subject<ReportChange>();
   /** Carries the report with its new title. */
   readonly editReportEvent$ = new Subject<ReportChange>();
   readonly editReportSuccessEvent$ = new Subject<ReportChange>();
@@ -64,7 +65,8 @@ export class ReportChangesService {
       busy: isFavoriteLoading => this.state.set({ isFavoriteLoading }),
       request: ({ report }) => this.data.setReportFavorite(report.taxReportId, !report.isFavorite),
       success: (_answer, change) => this.favoriteToggleSuccessEvent$.next(change),
-      failure: error => {
+      failure: (error, change) => {
+        this.favoriteToggleFailureEvent$.next(change);
         this.failureSnackbar.show('favorite-error', error);
         this.followLostAnswer(error);
       },

@@ -122,7 +122,12 @@ export class ReportsListService {
   }
 
   private showChanges(): void {
-    const { favoriteToggleSuccessEvent$, editReportSuccessEvent$, deleteReportSuccessEvent$ } = this.changes;
+    const {
+      favoriteToggleSuccessEvent$,
+      favoriteToggleFailureEvent$,
+      editReportSuccessEvent$,
+      deleteReportSuccessEvent$,
+    } = this.changes;
     const show = (id: string, change: Partial<TaxReport> | null) =>
       this.list.update(({ reports }) => {
         const changed = reports.flatMap(report => {
@@ -135,8 +140,13 @@ export class ReportsListService {
           favoriteCount: favorites.length,
         };
       });
-    this.effects.register(favoriteToggleSuccessEvent$, ({ report: { taxReportId, isFavorite } }) =>
+    // Nobody waits to see it. The stars take the next tap when the first has its answer.
+    const starred$ = merge(this.favoriteToggleEvent$, favoriteToggleSuccessEvent$);
+    this.effects.register(starred$, ({ report: { taxReportId, isFavorite } }) =>
       show(taxReportId, { isFavorite: !isFavorite }),
+    );
+    this.effects.register(favoriteToggleFailureEvent$, ({ report: { taxReportId, isFavorite } }) =>
+      show(taxReportId, { isFavorite }),
     );
     this.effects.register(editReportSuccessEvent$, ({ report: { taxReportId, title } }) =>
       show(taxReportId, { title }),

@@ -145,6 +145,20 @@ describe('reports list', () => {
     expect(shown).toEqual(expected);
   });
 
+  it('shows a star until the server refuses it', () => {
+    const { service, data, loads } = set();
+    const answer$ = new Subject();
+    data.setReportFavorite.mockReturnValue(answer$);
+    let stars: number | undefined;
+    service.vm$.subscribe(({ favoriteCount }) => (stars = favoriteCount));
+    service.setYearEvent$.next(2023);
+    loads[0]!.answer$.next(reports(2));
+    service.favoriteToggleEvent$.next({ report: report(1) });
+    expect(stars).toBe(1);
+    answer$.error('refused');
+    expect(stars).toBe(0);
+  });
+
   it('tells why a deletion failed', () => {
     const { service, data, messages } = set();
     const fail = (error: object) => {

@@ -43,7 +43,8 @@ it('switches all mailings, a group or one, and shows what holds after a failure'
   const bodies = [0, 1, 2].map(index => {
     switches()[index]!.click();
     TestBed.tick();
-    expect(switches().every(({ disabled }) => disabled)).toBe(true);
+    // Nobody waits for the answer.
+    expect(switches().some(({ disabled }) => disabled)).toBe(false);
     const request = http.expectOne({ method: 'PATCH', url });
     request.flush(null, down);
     TestBed.tick();

@@ -31,7 +31,7 @@ import { injectHoldingGroups } from './holding-groups';
             [error]="name() ? null : ('input.holdingGroupName.error.required' | translate)"
             [disabled]="isLocked()"
             [value]="name()"
-            (handleChange)="name.set('' + $event)"
+            (handleChange)="typedName.set('' + $event)"
           />
           @if (groups.hasFailed()) {
             <ui-load-error (refresh)="groups.reload()" />
@@ -52,17 +52,17 @@ import { injectHoldingGroups } from './holding-groups';
 export class EditGroupComponent extends ModalBaseComponent<BalanceGroupItem> {
   protected readonly group = this.ref.data;
   protected readonly groups = injectHoldingGroups(this);
-  protected readonly name = signal(this.group.groupName);
   private readonly removedIds = signal<ReadonlySet<GroupMember['id']>>(new Set());
-  /** Null until they are loaded. */
+  /** Absent until it is loaded. */
+  private readonly stored = computed(() => this.groups.fresh()?.find(({ id }) => id === this.group.groupId));
+  protected readonly typedName = signal<string | null>(null);
+  /** That of the row can be older. */
+  protected readonly name = computed(() => this.typedName() ?? this.stored()?.name ?? this.group.groupName);
   protected readonly members = computed(
     () =>
-      this.groups
-        .fresh()
-        ?.find(({ id }) => id === this.group.groupId)
-        ?.assets?.flatMap(({ assetId: id, name, ticker, image }) =>
-          id && !this.removedIds().has(id) ? [{ id, name: name ?? ticker, image }] : [],
-        ) ?? null,
+      this.stored()?.assets?.flatMap(({ assetId: id, name, ticker, image }) =>
+        id && !this.removedIds().has(id) ? [{ id, name: name ?? ticker, image }] : [],
+      ) ?? null,
   );
   private readonly request = injectPanelRequest(this, {
     send: (request: UpdateBalanceGroupRequest) => this.groups.sendUpdate(request),

@@ -65,7 +65,6 @@ export interface HoldingPageChange {
           <ds-icon-button
             [icon]="Icon.STAR"
             [type]="holding.asset.isFavorite ? Type.Primary : Type.Ghost"
-            [disabled]="loading()"
             [aria-label]="
               (holding.asset.isFavorite ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite')
                 | translate

@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { IntegrationGroupItem } from '@core/records/integration';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import type { IntegrationGroup } from '@data/integrations/list/integration-requests';
 import { GlobalStore } from '@data/store/global-store';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -38,7 +39,7 @@ import { EditIntegrationGroupService } from './edit-integration-group.service';
             [error]="name() ? null : ('input.depotName.error.required' | translate)"
             [disabled]="request.isBusy()"
             [value]="name()"
-            (handleChange)="name.set('' + $event)"
+            (handleChange)="typedName.set('' + $event)"
           />
           <dashboard-group-members
             emptyText="integrations.table.removeAllFromGroup"
@@ -61,15 +62,17 @@ export class EditIntegrationGroupComponent extends ModalBaseComponent<Integratio
   protected readonly isWallet =
     this.group.type === SharedIntegrationType.MANUAL_WALLET_GROUP ||
     this.group.type === SharedIntegrationType.WEB_WALLET_GROUP;
-  protected readonly name = signal(this.group.name);
   private readonly removedIds = signal<ReadonlySet<GroupMember['id']>>(new Set());
   protected readonly request = injectPanelRequest(this, {
-    load: () => this.loadMemberIds(),
+    load: () => this.loadGroup(),
     send: (request: IntegrationGroupSaveRequest) => this.service.save(request),
     tellsFailures: true,
   });
+  protected readonly typedName = signal<string | null>(null);
+  /** That of the row can be older. */
+  protected readonly name = computed(() => this.typedName() ?? this.request.data()?.name ?? this.group.name);
   private readonly memberIds = computed(() =>
-    (this.request.data() ?? []).filter(id => !this.removedIds().has(id)),
+    (this.request.data()?.widgetIds ?? []).filter(id => !this.removedIds().has(id)),
   );
   /** The row can lack members that are deactivated. */
   protected readonly members = computed((): GroupMember[] => {
@@ -88,12 +91,12 @@ export class EditIntegrationGroupComponent extends ModalBaseComponent<Integratio
     this.request.send({ groupId: this.group.id, widgetIds: this.memberIds(), name: this.name() });
   }
 
-  private loadMemberIds(): Observable<readonly number[]> {
+  private loadGroup(): Observable<IntegrationGroup> {
     return this.store.getIntegrationGroups().pipe(
       map(groups => {
         const group = groups.find(({ id }) => id === this.group.id);
         if (!group) throw new Error('The group is gone');
-        return group.widgetIds;
+        return group;
       }),
     );
   }

@@ -7,7 +7,6 @@ import type { IntegrationEditInput } from '@data/integrations/list/integration-r
 import { sendChange } from '@data/shared/outcomes';
 import { GlobalStore } from '@data/store/global-store';
 import type { ExchangeUploadRequest } from '@data/transactions/imports/import-requests';
-import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { tap } from 'rxjs';
 
@@ -19,14 +18,13 @@ export class EditIntegrationService {
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly csvImportErrorService = inject(CsvImportErrorService);
-  private readonly translateService = inject(TranslateService);
 
   save(input: IntegrationEditInput): Observable<unknown> {
     return sendChange(input, {
       event$: this.store.editIntegrationEvent$,
       success$: this.store.editIntegrationSuccessEvent$,
       failure$: this.store.editIntegrationErrorEvent$,
-    }).pipe(this.tell(input.widgetId, 'dialog.editDepot.success', 'dialog.editDepot.error'));
+    }).pipe(this.tell(input.widgetId, 'dialog.editDepot.success'));
   }
 
   delete(id: number): Observable<unknown> {
@@ -34,7 +32,7 @@ export class EditIntegrationService {
       event$: this.store.deleteIntegrationEvent$,
       success$: this.store.deleteIntegrationSuccessEvent$,
       failure$: this.store.deleteIntegrationErrorEvent$,
-    }).pipe(this.tell(id, 'editIntegration.deleteSuccess', 'editIntegration.deleteFailure'));
+    }).pipe(this.tell(id, 'editIntegration.deleteSuccess'));
   }
 
   /** The app tells itself how many transactions were imported. */
@@ -47,15 +45,14 @@ export class EditIntegrationService {
     );
   }
 
-  private tell(id: number, successKey: string, failureKey: string) {
+  private tell(id: number, successKey: string) {
     return tap({
       next: () => {
         // That of an earlier try.
         this.snackbarService.closeSnackbar$.next(`${id}`);
         this.successSnackbar.show(successKey, successKey);
       },
-      error: () =>
-        this.failureSnackbar.show(`${id}`, String(this.translateService.instant(failureKey)), 8000),
+      error: (error: unknown) => this.failureSnackbar.show(`${id}`, error, 8000),
     });
   }
 }

@@ -4,7 +4,7 @@ import { mapAssetsResponse } from '@core/assets/asset-response';
 import { BalanceResource } from '@data/balances/balance.resource';
 import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
-import { map } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import type { BalanceGroup, CreateBalanceGroupRequest, UpdateBalanceGroupRequest } from './balance-group';
 
 @Injectable({ providedIn: 'root' })
@@ -29,8 +29,10 @@ export class BalanceGroupDataService {
     return this.resource.deleteBalanceGroup(groupId).pipe(this.order.inOrder('asset groups'), logFailure());
   }
 
+  /** As they are stored: whoever edits one sends all of its members. */
   getBalanceGroups(): Observable<BalanceGroup[]> {
-    return this.resource.getBalanceGroups().pipe(
+    return this.order.whenDone('asset groups').pipe(
+      switchMap(() => this.resource.getBalanceGroups()),
       map(({ data }) =>
         data.map(({ id, name, assets }) => ({
           id,

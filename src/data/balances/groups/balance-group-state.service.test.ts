@@ -37,12 +37,12 @@ describe('BalanceGroupStateService', () => {
     service.updateBalanceGroupEvent$.next({ groupId: 1, assetIds: [] });
     service.updateBalanceGroupEvent$.next({ groupId: 2, name: 'Stable' });
     service.loadBalanceGroupsEvent$.next();
-    http.expectOne({ method: 'GET', url }).flush({ data: [] });
-    expect(loading).toBe(true);
     http.expectOne({ method: 'PATCH', url: `${url}/1` }).flush(null);
     const named = http.expectOne({ method: 'PATCH', url: `${url}/2` });
     expect(named.request.body).toEqual({ groupId: 2, name: 'Stable' });
     named.flush(null);
+    // Not before: it would lack what is being changed.
+    http.expectOne({ method: 'GET', url }).flush({ data: [] });
     expect(outcomes).toMatchObject([
       { request: { groupId: 1 }, removedLastAsset: true, loading: true },
       { request: { groupId: 2 }, removedLastAsset: false },

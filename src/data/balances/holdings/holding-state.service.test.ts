@@ -96,7 +96,7 @@ describe('HoldingStateService', () => {
     expect(changed).toHaveBeenCalledTimes(3);
   });
 
-  it('shows the stars that the server has taken, also of groups and their members', () => {
+  it('shows stars at once and keeps those that the server has taken, also of groups and their members', () => {
     const group = { groupId: 7, groupName: 'Main', isFavorite: false, balances: [balance()] };
     const figures = { synced: { value: 1, allocation: 1 }, gain: 0, overallCost: 0 };
     loadHoldings().flush(groupedAnswer([{ ...group, ...figures }, balance()]));
@@ -104,9 +104,16 @@ describe('HoldingStateService', () => {
       holdings.data.map(row =>
         'groupId' in row ? [row.isFavorite, row.balances[0]!.asset.isFavorite] : row.asset.isFavorite,
       );
-    service.toggleAssetFavoriteEvent$.next({ assetId: 'btc', isFavorite: false } as Asset);
-    http.expectOne(`${backendUrlV2}/v1/assets/btc/favorite`).flush(null);
-    expect(getStars()).toEqual([[false, true], true]);
+    const star = { assetId: 'btc', isFavorite: false } as Asset;
+    for (const [answer, shown] of [
+      [down, false],
+      [undefined, true],
+    ] as const) {
+      service.toggleAssetFavoriteEvent$.next(star);
+      expect(getStars()).toEqual([[false, true], true]);
+      http.expectOne(`${backendUrlV2}/v1/assets/btc/favorite`).flush(null, answer);
+      expect(getStars()).toEqual([[false, shown], shown]);
+    }
     TestBed.inject(BalanceGroupStateService).toggleFavoriteGroupEvent$.next({ groupId: 7, isFavorite: true });
     http.expectOne(({ method }) => method !== 'GET').flush(null);
     expect(getStars()).toEqual([[true, true], true]);

@@ -7,6 +7,7 @@ import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import { BalanceGroupStateService } from '@data/balances/groups/balance-group-state.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { ChosenChanges } from '@data/shared/chosen-changes';
 import { requestAllPages } from '@data/shared/lists/all-pages';
 import type { DetailsByKey } from '@data/shared/lists/details-by-key';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
@@ -20,6 +21,7 @@ import type { BalanceAllocation } from './balance-allocation';
 import type { BalanceDetailPage, BalanceDetails } from './balance-detail';
 import { BALANCE_DETAIL_RULES, toBalanceDetail } from './balance-detail';
 import type { BalanceQuery } from './balance-query';
+import { withAssetStar, withGroupStar } from './holding-stars';
 
 interface HoldingPage {
   data: readonly (AssetBalance | BalanceGroupItem)[];
@@ -27,7 +29,9 @@ interface HoldingPage {
   totalBalanceSynced: BalanceTotals | null;
 }
 
-export interface Holdings extends ListState<BalanceQuery, HoldingPage> {
+type HoldingList = ListState<BalanceQuery, HoldingPage>;
+
+export interface Holdings extends HoldingList {
   isFavoriteLoading: boolean;
   breakdown: BalanceDetails;
   mismatches: BalanceDetails;
@@ -98,6 +102,7 @@ export class HoldingStateService {
     request: query => this.balanceData.getGroupedBalances(query),
     failureId: 'holdings-error',
   });
+  private readonly chosenStars = new ChosenChanges<HoldingList>();
   private readonly breakdown = this.createDetails(this.loadHoldingBreakdownEvent$);
   private readonly mismatches = this.createDetails(this.loadHoldingMismatchesEvent$);
   private readonly spam = injectPagedList({
@@ -115,7 +120,7 @@ export class HoldingStateService {
   readonly spamHoldings$ = this.spam.state$;
   readonly holdingAllocation$ = this.state.select('holdingsAllocation');
   readonly holdings$ = combineLatest([
-    this.list.state$,
+    this.chosenStars.over(this.list.state$),
     this.state.select('isFavoriteLoading'),
     this.holdingsBreakdown$,
     this.holdingsMismatches$,
@@ -173,21 +178,35 @@ export class HoldingStateService {
     const toggle$ = this.toggleAssetFavoriteEvent$.pipe(filter(hasAssetId));
     this.requests.write(toggle$, ({ assetId }) => assetId, {
       busy: isFavoriteLoading => this.state.set({ isFavoriteLoading }),
+      start: asset => this.chosenStars.start(asset, withAssetStar(asset)),
       request: ({ assetId, isFavorite }) =>
         isFavorite
           ? this.balanceData.removeAssetFromFavorites(assetId)
           : this.balanceData.addAssetToFavorites(assetId),
       success: (_, asset) => {
-        this.list.update(({ data }) => ({ data: data.map(row => markToggled(row, asset)) }));
+        this.list.update(withAssetStar(asset));
+        this.chosenStars.end(asset);
         this.toggleAssetFavoriteSuccessEvent$.next(asset);
       },
-      failure: error => this.failureSnackbar.show('favorite-error', error),
+      failure: (error, asset) => {
+        this.chosenStars.end(asset);
+        this.failureSnackbar.show('favorite-error', error);
+      },
     });
-    this.effects.register(this.groups.toggleFavoriteGroupSuccessEvent$, ({ groupId, isFavorite }) =>
-      this.list.update(({ data }) => ({
-        data: data.map(row => ('groupId' in row && row.groupId === groupId ? { ...row, isFavorite } : row)),
-      })),
+    this.serveGroupFavorites();
+  }
+
+  private serveGroupFavorites(): void {
+    const { toggleFavoriteGroupEvent$, toggleFavoriteGroupSuccessEvent$, updateBalanceGroupFailureEvent$ } =
+      this.groups;
+    this.effects.register(toggleFavoriteGroupEvent$, star =>
+      this.chosenStars.start(star, withGroupStar(star)),
     );
+    this.effects.register(toggleFavoriteGroupSuccessEvent$, star => {
+      this.list.update(withGroupStar(star));
+      this.chosenStars.end(star);
+    });
+    this.effects.register(updateBalanceGroupFailureEvent$, ({ request }) => this.chosenStars.end(request));
   }
 
   private serveSpamMarks(): void {
@@ -208,15 +227,6 @@ export class HoldingStateService {
       failure: (error, request) => this.setAssetAsSpamFailureEvent$.next({ request, error }),
     });
   }
-}
-
-/** Members of a group have stars of their own. */
-function markToggled<Row extends AssetBalance | BalanceGroupItem>(row: Row, toggled: Asset): Row {
-  if ('groupId' in row) return { ...row, balances: row.balances.map(member => markToggled(member, toggled)) };
-  const { asset } = row;
-  return asset.assetId === toggled.assetId
-    ? { ...row, asset: { ...asset, isFavorite: !toggled.isFavorite } }
-    : row;
 }
 
 const hasAssetId = (asset: Asset): asset is Asset & { assetId: string } => !!asset.assetId;

@@ -4,6 +4,7 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { injectRequests } from '@core/state/requests';
 import { BalanceDataService } from '@data/balances/balance-data.service';
 import type { Load } from '@data/shared/held-data';
+import { ChosenChanges } from '@data/shared/chosen-changes';
 import { requestAllPages } from '@data/shared/lists/all-pages';
 import type { Details } from '@data/shared/lists/details-by-key';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
@@ -46,7 +47,7 @@ const NFT_RULES = {
 
 /**
  * The user's NFTs, by collection and all together. Favourites are marked in the lists, and a star that the server did
- * not take stays as it was; what is hidden is not marked.
+ * not take is again as it was; what is hidden is not marked.
  */
 @Injectable({ providedIn: 'root' })
 export class NftStateService {
@@ -105,21 +106,22 @@ export class NftStateService {
     failureId: 'nfts-error',
   });
 
-  readonly nftCollectionList$ = combineLatest([
-    this.collections.state$,
-    this.hiddenCollections.state$,
-    this.collectionNfts.state$,
-  ]).pipe(
-    map(([{ data, ...list }, hidden, nfts]): NftCollectionList => ({
-      ...list,
-      collections: data,
-      hiddenCollections: hidden.data,
-      hiddenCollectionsLoad: { loading: hidden.loading, error: hidden.error },
-      nfts,
-    })),
+  private readonly chosenInCollections = new ChosenChanges<NftCollectionList>();
+  private readonly chosenInGallery = new ChosenChanges<NftGalleryList>();
+
+  readonly nftCollectionList$ = this.chosenInCollections.over(
+    combineLatest([this.collections.state$, this.hiddenCollections.state$, this.collectionNfts.state$]).pipe(
+      map(([{ data, ...list }, hidden, nfts]): NftCollectionList => ({
+        ...list,
+        collections: data,
+        hiddenCollections: hidden.data,
+        hiddenCollectionsLoad: { loading: hidden.loading, error: hidden.error },
+        nfts,
+      })),
+    ),
   );
-  readonly nftGalleryList$ = this.gallery.state$.pipe(
-    map(({ data, ...list }): NftGalleryList => ({ ...list, nfts: data })),
+  readonly nftGalleryList$ = this.chosenInGallery.over(
+    this.gallery.state$.pipe(map(({ data, ...list }): NftGalleryList => ({ ...list, nfts: data }))),
   );
 
   constructor() {
@@ -144,35 +146,66 @@ export class NftStateService {
   }
 
   private serveFavorites(): void {
-    const tellFailure = (error: unknown) => this.failureSnackbar.show('favorite-error', error);
+    const end = (request: unknown) => {
+      this.chosenInCollections.end(request);
+      this.chosenInGallery.end(request);
+    };
+    const fail = (error: unknown, request: unknown) => {
+      end(request);
+      this.failureSnackbar.show('favorite-error', error);
+    };
     this.requests.write(this.toggleCollectionNftFavoriteEvent$, ({ nft }) => nft.assetId, {
+      start: request => this.showStar(request, request, false),
       request: ({ nft }) => this.toggleFavorite(nft),
-      success: (_, { basketId, nft }) => {
+      success: (_, request) => {
+        const { basketId, nft } = request;
         this.collectionNfts.update(basketId, ({ data }) => ({ data: markToggled(data, nft, true) }));
         this.gallery.update(({ data }) => ({ data: markToggled(data, nft) }));
+        end(request);
       },
-      failure: tellFailure,
+      failure: (error, request) => fail(error, request),
     });
     this.requests.write(this.toggleNftFavoriteEvent$, ({ assetId }) => assetId, {
+      start: nft => this.showStar(nft, { basketId: nft.basketId, nft }, true),
       request: nft => this.toggleFavorite(nft),
       success: (_, nft) => {
         this.gallery.update(({ data }) => ({ data: markToggled(data, nft, true) }));
         this.collectionNfts.update(nft.basketId, ({ data }) => ({ data: markToggled(data, nft) }));
+        end(nft);
       },
-      failure: tellFailure,
+      failure: (error, request) => fail(error, request),
     });
     this.requests.write(this.toggleCollectionFavoriteEvent$, ({ basketId }) => basketId, {
+      start: toggled =>
+        this.chosenInCollections.start(toggled, list => ({
+          ...list,
+          collections: markCollection(list.collections, toggled),
+        })),
       request: ({ basketId, isFavorite }) =>
         isFavorite
           ? this.balanceData.removeCollectionFavorite(basketId)
           : this.balanceData.setCollectionFavorite(basketId),
-      success: (_, { basketId, isFavorite }) =>
-        this.collections.update(({ data }) => ({
-          data: data.map(collection =>
-            collection.basketId === basketId ? { ...collection, isFavorite: !isFavorite } : collection,
-          ),
-        })),
-      failure: tellFailure,
+      success: (_, toggled) => {
+        this.collections.update(({ data }) => ({ data: markCollection(data, toggled) }));
+        end(toggled);
+      },
+      failure: (error, request) => fail(error, request),
+    });
+  }
+
+  private showStar(
+    request: unknown,
+    { basketId, nft }: { basketId: number; nft: Nft },
+    isInGallery: boolean,
+  ): void {
+    this.chosenInGallery.start(request, list => ({
+      ...list,
+      nfts: markToggled(list.nfts, nft, isInGallery),
+    }));
+    this.chosenInCollections.start(request, list => {
+      const page = list.nfts[basketId];
+      const marked = page && { ...page, data: markToggled(page.data, nft, !isInGallery) };
+      return marked ? { ...list, nfts: { ...list.nfts, [basketId]: marked } } : list;
     });
   }
 
@@ -196,6 +229,14 @@ export class NftStateService {
     });
   }
 }
+
+const markCollection = (
+  collections: readonly NftCollection[],
+  { basketId, isFavorite }: NftCollection,
+): NftCollection[] =>
+  collections.map(collection =>
+    collection.basketId === basketId ? { ...collection, isFavorite: !isFavorite } : collection,
+  );
 
 /** The card whose star was tapped is turned over, and stays so when its record is replaced. */
 const markToggled = (nfts: readonly Nft[], { assetId, isFavorite }: Nft, isTapped = false): Nft[] =>

@@ -1,4 +1,5 @@
 import { Injectable, inject } from '@angular/core';
+import { ErrorService } from '@core/errors/error.service';
 import type { PageMeta } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import type { Integration, IntegrationListItem } from '@core/records/integration';
@@ -7,10 +8,10 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { injectChanges } from '@data/shared/changes';
+import { ChosenChanges } from '@data/shared/chosen-changes';
 import type { ListState } from '@data/shared/lists/list-state';
 import { injectPagedList } from '@data/shared/lists/paged-list';
 import type { FailedChange } from '@data/shared/outcomes';
-import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
 import { Subject, combineLatest, map, merge } from 'rxjs';
@@ -28,8 +29,10 @@ interface HiddenIntegrationPage extends Pick<Partial<IntegrationSyncStatus>, 'is
   meta: PageMeta;
 }
 
+type IntegrationList = ListState<IntegrationListQuery, IntegrationPage>;
+
 /** The page of the list that the dashboard shows. */
-export interface DashboardIntegrations extends ListState<IntegrationListQuery, IntegrationPage> {
+export interface DashboardIntegrations extends IntegrationList {
   isFavoriteLoading: boolean;
   syncAllLoading: boolean;
 }
@@ -47,7 +50,7 @@ export class DashboardIntegrationsStateService {
   private readonly data = inject(IntegrationDataService);
   private readonly snackbarService = inject(SnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly translateService = inject(TranslateService);
+  private readonly errorService = inject(ErrorService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   private readonly syncAll = injectChanges();
@@ -88,6 +91,7 @@ export class DashboardIntegrationsStateService {
     request: query => this.data.getIntegrations(query),
     failureId: 'dashboard-integrations-error',
   });
+  private readonly chosenStars = new ChosenChanges<IntegrationList>();
   private readonly hiddenList = injectPagedList<'hidden', HiddenIntegrationPage>({
     start: START,
     getId: ({ id }) => id,
@@ -99,7 +103,7 @@ export class DashboardIntegrationsStateService {
   });
 
   readonly dashboardIntegrations$ = combineLatest([
-    this.list.state$,
+    this.chosenStars.over(this.list.state$),
     this.favorites.select('isLoading'),
     this.syncAll.isBusy$,
   ]).pipe(
@@ -150,22 +154,20 @@ export class DashboardIntegrationsStateService {
     );
     this.requests.write(toggles$, ({ toggle, isGroup }) => `${isGroup} ${toggle.id}`, {
       busy: isLoading => this.favorites.set({ isLoading }),
+      start: star => this.chosenStars.start(star, toggled(star)),
       request: ({ toggle, isGroup }) => this.toggleFavorite(toggle, isGroup),
-      success: (_, { toggle, isGroup }) => {
-        this.list.update(({ data }) => ({
-          data: data.map(item =>
-            item.id === toggle.id && 'widgets' in item === isGroup
-              ? { ...item, isFavorite: !toggle.isFavorite }
-              : item,
-          ),
-        }));
-        (isGroup
+      success: (_, star) => {
+        this.list.update(toggled(star));
+        this.chosenStars.end(star);
+        (star.isGroup
           ? this.toggleIntegrationGroupFavoriteSuccessEvent$
           : this.toggleIntegrationFavoriteSuccessEvent$
-        ).next(toggle);
+        ).next(star.toggle);
       },
-      // The mark in the list stays as it was, which says enough.
-      failure: () => undefined,
+      failure: (error, star) => {
+        this.chosenStars.end(star);
+        this.failureSnackbar.show('favorite-error', error);
+      },
     });
   }
 
@@ -185,22 +187,33 @@ export class DashboardIntegrationsStateService {
     this.requests.write(this.deactivateIntegrationEvent$, id => id, {
       request: id => this.data.deactivateIntegration(id),
       success,
-      failure: () => this.showFailure('integration-deactivate', 'integrations.deactivate.snackbar.error'),
+      failure: error =>
+        this.showFailure('integration-deactivate', error, 'integrations.deactivate.snackbar.error'),
     });
     this.requests.write(this.activateIntegrationEvent$, id => id, {
       request: id => this.data.activateIntegration(id),
       success,
-      failure: () => this.showFailure('integration-activate', 'integrations.activate.snackbar.error'),
+      failure: error =>
+        this.showFailure('integration-activate', error, 'integrations.activate.snackbar.error'),
     });
   }
 
-  private showFailure(id: string, key: string): void {
+  private showFailure(id: string, error: unknown, key: string): void {
     this.snackbarService.addSnackbar$.next({
       id,
-      content: String(this.translateService.instant(key)),
+      content: this.errorService.getChangeFailureMessage(error, key),
       context: 'error',
       duration: 5000,
       hasHideButton: false,
     });
   }
 }
+
+const toggled =
+  ({ toggle: { id, isFavorite }, isGroup }: { toggle: FavoriteToggle; isGroup: boolean }) =>
+  (list: IntegrationList): IntegrationList => ({
+    ...list,
+    data: list.data.map(item =>
+      item.id === id && 'widgets' in item === isGroup ? { ...item, isFavorite: !isFavorite } : item,
+    ),
+  });

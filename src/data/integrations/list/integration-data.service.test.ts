@@ -35,6 +35,20 @@ describe('IntegrationDataService', () => {
   /** As it travels: members without a value are gone. */
   const bodyOf = ({ request }: TestRequest): unknown => JSON.parse(request.serializeBody() as string);
 
+  it('gives a panel the members of groups and an integration as they read after the changes under way', () => {
+    const removal = send(service.removeIntegrationFromGroup(5));
+    const edit = send(
+      service.updateIntegration({ widgetId: 5, integrationName: 'New' } as IntegrationEditInput),
+    );
+    service.getIntegrationGroups().subscribe();
+    service.getIntegrationByWidgetId(5).subscribe({ error: () => undefined });
+    http.expectNone(({ method }) => method === 'GET');
+    removal.flush(null);
+    http.expectOne(`${backendUrlV2}/v1/integrations/groups`);
+    edit.flush(null);
+    http.expectOne(`${backendUrlV2}/v1/integrations/5`);
+  });
+
   it('asks for a page of the list and reads its integrations and groups', () => {
     let result: IntegrationListResult | undefined;
     service

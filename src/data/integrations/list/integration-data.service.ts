@@ -31,7 +31,7 @@ import { requestAllPages } from '@data/shared/lists/all-pages';
 import { logFailure } from '@data/shared/log-failure';
 import type { Id } from '@data/shared.wire';
 import type { MonoTypeOperatorFunction, Observable } from 'rxjs';
-import { map } from 'rxjs';
+import { map, switchMap } from 'rxjs';
 import { mapIntegrationDetail, mapIntegrationListItem } from './integration-records';
 import type {
   IntegrationCheckRequest,
@@ -100,8 +100,13 @@ export class IntegrationDataService {
     );
   }
 
+  /** As it is stored, once the changes under way to it have their answers. */
   getIntegrationByWidgetId(id: number): Observable<IntegrationDetail> {
-    return this.resource.getIntegrationByWidgetId(id).pipe(map(mapIntegrationDetail), logFailure());
+    return this.order.whenDone(`integration ${id}`).pipe(
+      switchMap(() => this.resource.getIntegrationByWidgetId(id)),
+      map(mapIntegrationDetail),
+      logFailure(),
+    );
   }
 
   getIntegrationCounts(): Observable<IntegrationCounts> {
@@ -195,8 +200,10 @@ export class IntegrationDataService {
       .pipe(this.order.inOrder('integration groups'), logFailure());
   }
 
+  /** As they are stored: whoever edits one sends all of its members. */
   getIntegrationGroups(): Observable<IntegrationGroup[]> {
-    return this.resource.getIntegrationGroups().pipe(
+    return this.order.whenDone('integration groups').pipe(
+      switchMap(() => this.resource.getIntegrationGroups()),
       map(groups => groups.map(({ id, name, image, widgetIds }) => ({ id, name, image, widgetIds }))),
       logFailure(),
     );

@@ -192,6 +192,7 @@ export class IntegrationItemsStateService extends CacheService {
       send: input => this.data.updateIntegration(input),
       success: input => this.editIntegrationSuccessEvent$.next(input),
       failure$: this.editIntegrationErrorEvent$,
+      failureKey: 'dialog.editDepot.error',
     });
     this.changes.serve({
       event$: this.deleteIntegrationEvent$,
@@ -202,6 +203,7 @@ export class IntegrationItemsStateService extends CacheService {
         this.deleteIntegrationSuccessEvent$.next(id);
       },
       failure$: this.deleteIntegrationErrorEvent$,
+      failureKey: 'editIntegration.deleteFailure',
     });
   }
 

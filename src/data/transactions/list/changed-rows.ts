@@ -1,6 +1,7 @@
 import type { SingleTransaction, TransactionLeg, TransactionListItem } from '@core/records/transaction';
 import { getTransactionId } from '@core/transactions/transaction-item';
 import { toEnum } from '@core/vocabulary/to-enum';
+import { IssueType } from '@core/vocabulary/transaction-issues';
 import { LinkedTransactionType } from '@core/vocabulary/transaction-labels';
 import type { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
 import type { TransactionRequestSide, TransactionUpdateRequest } from '../form/transaction-requests';
@@ -72,6 +73,9 @@ export const unmerged =
         : item,
     );
 
+/** These are about the label of before. */
+const LABEL_ISSUES = [IssueType.UnlinkedInflow, IssueType.UnlinkedOutflow, IssueType.UnsupportedLabel];
+
 const changeRows =
   (change: (item: TransactionListItem) => TransactionListItem): RowsChange =>
   rows => {
@@ -82,8 +86,10 @@ const changeRows =
 /** What is absent stays as it is. */
 function withSide(single: SingleTransaction, side: TransactionRequestSide): SingleTransaction {
   const { notes, timestamp, type } = side;
+  const isRelabeled = !!type && type !== single.type.valueOf();
   return {
     ...single,
+    issues: isRelabeled ? single.issues?.filter(issue => !LABEL_ISSUES.includes(issue.type)) : single.issues,
     ...(notes != null && { notes, hasUserNotes: !!notes }),
     ...(timestamp && { timestamp: new Date(timestamp) }),
     ...(type && { type: toEnum<TransactionTypeEnum>(type) }),

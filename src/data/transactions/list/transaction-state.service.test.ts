@@ -130,6 +130,19 @@ describe('TransactionStateService', () => {
       expect(events).toEqual([request]);
     });
 
+    it('shows a new label at once, where the issue stood that there was none', () => {
+      const issues = (['unlinkedInflow', 'transactionLoop'] as const).map(type => ({
+        id: type,
+        type,
+        data: {},
+      }));
+      load().flush(page([{ single: single({ issues }) }]));
+      service.updateTransactionEvent$.next({ single: { id: 't1', notes: 'a' } });
+      expect(rows[0]!.single!.issues).toHaveLength(2);
+      service.updateTransactionEvent$.next({ single: { id: 't1', type: 'staking' } });
+      expect(rows[0]).toMatchObject({ single: { type: 'staking', issues: [{ type: 'transactionLoop' }] } });
+    });
+
     it('changes only the notes that were sent, and reloads the ledger of the transaction if it was opened', () => {
       ledger.loadOneTransactionLedgerEvent$.next('t2:t3');
       http.match(({ url: address }) => address.endsWith('/ledger'));

@@ -9,11 +9,12 @@ import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { filterTruthy } from '@core/streams/filter-truthy';
+import { ChosenChanges } from '@data/shared/chosen-changes';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
 import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
-import { BehaviorSubject, Subject, combineLatest, distinctUntilChanged, map, merge, tap } from 'rxjs';
+import { Subject, distinctUntilChanged, map, merge, tap } from 'rxjs';
 import type { TransactionUpdateRequest } from '../form/transaction-requests';
 import type { ExchangeUploadRequest, FinishedImport } from '../imports/import-requests';
 import { LedgerStateService } from '../ledger/ledger-state.service';
@@ -151,15 +152,10 @@ export class TransactionStateService {
     failureId: 'transaction-details-error',
   });
   private assetValues: CustomRatesUpdate | null = null;
-  /** By request, while the server has not answered. */
-  private readonly chosenChanges$ = new BehaviorSubject<ReadonlyMap<unknown, RowsChange>>(new Map());
+  private readonly chosen = new ChosenChanges<readonly TransactionListItem[]>();
 
   readonly transactionList$ = this.page.list.state$;
-  /** With what has been chosen since: nobody waits for the server to see it. */
-  readonly transactions$ = combineLatest([this.page.rows$, this.chosenChanges$]).pipe(
-    map(([rows, changes]) => [...changes.values()].reduce((changed, change) => change(changed), rows)),
-    distinctUntilChanged(),
-  );
+  readonly transactions$ = this.chosen.over(this.page.rows$);
   readonly transactionsMeta$ = this.page.meta$;
   readonly transactionsLoading$ = this.page.loading$;
   readonly transactionsError$ = this.page.error$;
@@ -187,7 +183,6 @@ export class TransactionStateService {
     });
     this.effects.register(this.keepTransactionDetailsEvent$, ({ ids }) => this.costBasis.keepOnly(ids));
     this.requests.onSessionEnd(() => {
-      this.chosenChanges$.next(new Map());
       this.state.set(START);
       this.assetValues = null;
     });
@@ -339,22 +334,16 @@ export class TransactionStateService {
     failedEvent$: Subject<FailedChange<Request>>,
     { toRows = () => rows => rows, isShownAtOnce = false }: ShownChange<Request> = {},
   ): void {
-    const choose = (request: Request, change: RowsChange | null) => {
-      const changes = new Map(this.chosenChanges$.value);
-      if (change) changes.set(request, change);
-      else changes.delete(request);
-      this.chosenChanges$.next(changes);
-    };
     this.requests.write(event$, request => request, {
-      start: request => isShownAtOnce && choose(request, toRows(request)),
+      start: request => isShownAtOnce && this.chosen.start(request, toRows(request)),
       request: send,
       success: (_, request) => {
         this.page.list.update(({ data }) => ({ data: toRows(request)(data) }));
-        if (isShownAtOnce) choose(request, null);
+        this.chosen.end(request);
         succeed(request);
       },
       failure: (error, request) => {
-        if (isShownAtOnce) choose(request, null);
+        this.chosen.end(request);
         failedEvent$.next({ request, error });
       },
     });

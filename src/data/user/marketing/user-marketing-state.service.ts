@@ -3,10 +3,12 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { injectChanges } from '@data/shared/changes';
+import { ChosenChanges } from '@data/shared/chosen-changes';
 import { holdData } from '@data/shared/held-data';
 import type { FailedChange } from '@data/shared/outcomes';
 import { Subject, distinctUntilChanged, map } from 'rxjs';
 import type { MarketingSubscriptions, MarketingSubscriptionsUpdate } from './marketing-subscriptions';
+import { withUpdate } from './marketing-subscriptions';
 import { UserMarketingDataService } from './user-marketing-data.service';
 
 /** The user's mailings: what the notifications page shows and switches. */
@@ -14,9 +16,11 @@ import { UserMarketingDataService } from './user-marketing-data.service';
 export class UserMarketingStateService {
   private readonly data = inject(UserMarketingDataService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
+  private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   private readonly changes = injectChanges();
   private readonly subscriptions = holdData<MarketingSubscriptions | null>(null);
+  private readonly chosen = new ChosenChanges<MarketingSubscriptions | null>();
 
   readonly loadMarketingDataEvent$ = new Subject<void>();
   readonly updateMarketingDataEvent$ = new Subject<MarketingSubscriptionsUpdate>();
@@ -26,9 +30,11 @@ export class UserMarketingStateService {
     FailedChange<MarketingSubscriptionsUpdate, string>
   >();
 
-  readonly subscriptions$ = this.subscriptions.data$;
-  /** Also while a change is under way. */
-  readonly loading$ = this.changes.isBusyOr(this.subscriptions.load$);
+  readonly subscriptions$ = this.chosen.over(this.subscriptions.data$);
+  readonly loading$ = this.subscriptions.load$.pipe(
+    map(({ loading }) => loading),
+    distinctUntilChanged(),
+  );
   /** Of the last load. */
   readonly error$ = this.subscriptions.load$.pipe(
     map(({ error }) => error),
@@ -40,21 +46,25 @@ export class UserMarketingStateService {
       this.loadMarketingDataEvent$,
       this.subscriptions.load(() => this.data.getMarketingData()),
     );
-    // Every answer holds all subscriptions, so only the newest one may be shown.
+    this.effects.register(this.updateMarketingDataEvent$, update =>
+      this.chosen.start(update, held => held && withUpdate(held, update)),
+    );
     this.changes.serve({
       event$: this.updateMarketingDataEvent$,
       key: () => 'subscriptions',
       send: update => this.data.updateMarketingData(update),
       success: (update, subscriptions) => {
         this.subscriptions.set(subscriptions);
+        this.chosen.end(update);
         this.updateMarketingDataSuccessEvent$.next(update);
       },
       failure$: this.updateMarketingDataFailureEvent$,
     });
-    // The page on which it was switched may have been left by then.
-    injectEffects().register(this.updateMarketingDataFailureEvent$, ({ error }) =>
-      this.failureSnackbar.show('notifications-update-error', error),
-    );
+    this.effects.register(this.updateMarketingDataFailureEvent$, ({ request, error }) => {
+      this.chosen.end(request);
+      // The page on which it was switched may have been left by then.
+      this.failureSnackbar.show('notifications-update-error', error);
+    });
     this.requests.onSessionEnd(() => this.subscriptions.reset());
   }
 }

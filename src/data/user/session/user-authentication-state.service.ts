@@ -186,10 +186,7 @@ export class UserAuthenticationStateService {
     const { accessToken, tokenType, expiresAt, userId: id, email, isAgent } = signIn;
     const userId = String(id ?? '');
     const former = this.current$.value.data;
-    if (former && former.userId !== userId) {
-      this.changeOrder.prepareAll();
-      this.sessionEnd$.next();
-    }
+    if (former && former.userId !== userId) this.makeRoom();
     // The server has just taken the token.
     const wrongClock = Date.now() >= toTime(expiresAt) ? Date.now() : undefined;
     this.set({
@@ -206,6 +203,12 @@ export class UserAuthenticationStateService {
     if (!isAgent && userId) {
       this.analyticsService.attachUserIdToDataLayerEvent$.next(userId);
     }
+  }
+
+  /** For the next person: what the former one has changed still goes out in that one's name. */
+  private makeRoom(): void {
+    this.changeOrder.prepareAll();
+    this.sessionEnd$.next();
   }
 
   private storeWrongClock(wrongClock: number | undefined): void {
@@ -243,7 +246,7 @@ export class UserAuthenticationStateService {
     } else if (data.userId === former?.userId) {
       this.set({ data, isAgent });
     } else if (former || page?.path === NavigationRoutes.Login) {
-      if (former) this.sessionEnd$.next();
+      if (former) this.makeRoom();
       this.set({ data, isAgent, error: null, credentialsForm: {} });
       if (!isAgent) this.analyticsService.attachUserIdToDataLayerEvent$.next(data.userId);
       this.navigationService.changeUrlEvent$.next({
