@@ -46,4 +46,8 @@ test('the first steps of a new user, who pays taxes in Switzerland and has a fil
   }
   await page.getByRole('button', { name: 'Go to dashboard' }).click();
   await expect(page).toHaveURL(/\/dashboard\?.*tabId=integrations$/);
+
+  // Back leads to no step that is done.
+  await page.evaluate(() => setTimeout(() => history.back()));
+  await expect(page).not.toHaveURL(/setup|dashboard/);
 });

@@ -7,7 +7,7 @@ import { DebugService } from './debug.service';
 import { IS_INITIAL_IMPORT_RUNNING } from './initial-import';
 import { MobileOnlineDetector } from './mobile-online-detector.service';
 import { FakePhone } from './phone/fake-phone';
-import { getTopMarginOfModel } from './top-margin';
+import { getTopMarginOfModel, topMarginType$ } from './top-margin';
 
 describe('device facts', () => {
   it.each([
@@ -53,6 +53,22 @@ describe('device facts', () => {
     running.set(true);
     TestBed.inject(SessionEndService).sessionEnd$.next();
     expect(running()).toBe(false);
+  });
+
+  it('keeps room for the cut-out above the page only while the phone is upright', async () => {
+    const phone = new FakePhone().install('ios');
+    phone.answers['Device.getInfo'] = () => ({ model: 'iPhone15,2' });
+    const query = Object.assign(new EventTarget(), { matches: false });
+    vi.stubGlobal('matchMedia', () => query);
+    const margins: TopMargin[] = [];
+    const subscription = topMarginType$.subscribe(margin => margins.push(margin));
+    await vi.waitFor(() => expect(margins).toEqual([TopMargin.NONE, TopMargin.DYNAMIC_ISLAND]));
+    query.matches = true;
+    query.dispatchEvent(new Event('change'));
+    expect(margins.at(-1)).toBe(TopMargin.NONE);
+    subscription.unsubscribe();
+    vi.unstubAllGlobals();
+    phone.remove();
   });
 
   it('follows the network', async () => {

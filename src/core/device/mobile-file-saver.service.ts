@@ -18,7 +18,7 @@ export class MobileFileSaver extends FileSaver {
   private readonly errorService = inject(ErrorService);
   private readonly snackbarService = inject(SnackbarService);
 
-  /** The phone refuses a share sheet while another one is open, and files of one name share their place. */
+  /** The phone refuses a share sheet while another one is open. */
   private handedOver = Promise.resolve(true);
 
   override save(request: FileSaveRequest): Promise<boolean> {

@@ -34,7 +34,7 @@ describe('MobileFileSaver', () => {
     await saver.save({ blob, url: 'https://a.example', name: '../a.csv' });
     expect(phone.calls.at(-1)).toEqual([
       'Share.share',
-      { title: '_a.csv', url: 'file:///cache/file://_a.csv' },
+      { title: '_a.csv', url: expect.stringMatching(/^file:\/\/\/cache\/file:\/\/\d+\/_a\.csv$/) as string },
     ]);
     expect(write.mock.lastCall?.[1]).toMatchObject({ body: blob });
     expect(phone.calls.map(([name]) => name)).not.toContain('Browser.open');
@@ -53,6 +53,8 @@ describe('MobileFileSaver', () => {
     sheets[0]!();
     await vi.waitFor(() => expect(sheets).toHaveLength(2));
     expect(write.mock.lastCall?.[1]).toMatchObject({ body: other });
+    // The other app may read the first one only now.
+    expect(new Set(write.mock.calls.map(([address]) => address)).size).toBe(write.mock.calls.length);
     expect(messages).toEqual([]);
   });
 

@@ -2,9 +2,9 @@ import { TopMargin } from '@core/vocabulary/layout';
 import type { Observable } from 'rxjs';
 import {
   catchError,
+  combineLatest,
   defer,
   distinctUntilChanged,
-  from,
   fromEvent,
   map,
   of,
@@ -29,11 +29,23 @@ export function getTopMarginOfModel(model: string): TopMargin {
   return hasNotch ? TopMargin.TOP_NOTCH : TopMargin.NONE;
 }
 
-/** Without a cut-out until the phone has told its model, which it is asked once. */
+/** Tells an iPhone that is turned by its width: a keyboard takes so much height that an upright one may seem turned. */
+const isTurned$ = defer(() => {
+  const query = matchMedia('(min-width: 500px)');
+  return fromEvent(query, 'change').pipe(
+    startWith(null),
+    map(() => query.matches),
+  );
+});
+
+/**
+ * Without a cut-out until the phone has told its model, which it is asked once. On a turned phone it stands beside the
+ * page, which the styles keep clear of it.
+ */
 export const topMarginType$: Observable<TopMargin> = defer(() =>
-  isNativeIOS() ? from(getPhoneModel()) : of(null),
+  isNativeIOS() ? combineLatest([getPhoneModel(), isTurned$]) : of([null, false] as const),
 ).pipe(
-  map(model => (model ? getTopMarginOfModel(model) : TopMargin.NONE)),
+  map(([model, isTurned]) => (model && !isTurned ? getTopMarginOfModel(model) : TopMargin.NONE)),
   catchError((error: unknown) => {
     console.error(error);
     return of(TopMargin.NONE);

@@ -10,6 +10,7 @@ describe('parseAppAddress', () => {
     ['https://kor.example/dashboard?tabId=nft#top', '/dashboard', { tabId: 'nft' }],
     [origin, '/dashboard', {}],
     [`${origin}/?m=a%2Cb==`, '/', { m: 'a,b==' }],
+    [`${origin}/?m=a+b&name=My+1%2B1`, '/', { m: 'a+b', name: 'My 1+1' }],
     ['/transactions?label=a,b&label=c&query=x,y', '/transactions', { label: ['a', 'b', 'c'], query: 'x,y' }],
     [
       '/login?returnUrl=%2Freports%3Fyear%3D2023%26a%3D1,2',

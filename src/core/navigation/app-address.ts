@@ -62,7 +62,9 @@ function isReadable(path: string): boolean {
 function parseQuery(query: string): AppAddress['queryParams'] {
   const queryParams: AppAddress['queryParams'] = {};
   for (const part of query.split('&')) {
-    for (const [key, value] of Object.entries(parseQueryString(part))) {
+    // Servers write a blank as "+", which the router reads too. In a code it is a sign like any other.
+    const text = /^[mu]=/.test(part) ? part : part.replaceAll('+', ' ');
+    for (const [key, value] of Object.entries(parseQueryString(text))) {
       const earlier = queryParams[key];
       if (plainTextKeys.includes(key)) {
         queryParams[key] = String(value);

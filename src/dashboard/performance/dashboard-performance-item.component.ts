@@ -16,7 +16,7 @@ import { InfoButtonComponent } from '@ui/display/info-button/info-button.compone
     @if (infoText(); as text) {
       <ui-info-button [label]="text" />
     }
-    <span class="ml-auto flex shrink-0 font-medium">
+    <span class="ml-auto flex max-w-2/3 shrink-0 font-medium">
       @if (coloredValueWithSign()) {
         <ui-signed-amount tooltipSign="auto" [value]="value()" />
       } @else {

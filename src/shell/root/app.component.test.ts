@@ -5,11 +5,13 @@ import { Router, provideRouter } from '@angular/router';
 import { FakePhone } from '@core/device/phone/fake-phone';
 import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import type { NavigationRequest } from '@core/navigation/navigation.service';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { UserTheme } from '@core/vocabulary/user';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
+import { HistoryService } from '@shell/start-up/history.service';
 import { AppComponent } from './app.component';
 
 const phone = new FakePhone();
@@ -109,6 +111,9 @@ describe('AppComponent on a phone', () => {
 
   it('starts offline, and leaves the page beneath alone until the connection is there', async () => {
     phone.answers['Network.getStatus'] = () => ({ connected: false });
+    const close = vi.fn();
+    TestBed.inject(ClosableLayersService).add({ close });
+    const history = TestBed.inject(HistoryService);
     const fixture = TestBed.createComponent(AppComponent);
     const page: HTMLElement = fixture.nativeElement;
     await vi.waitFor(() => expect(page.textContent).toContain('No internet connection found'));
@@ -121,6 +126,8 @@ describe('AppComponent on a phone', () => {
       document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }));
     escape();
     expect(press).not.toHaveBeenCalled();
+    history.goBack();
+    expect(close).not.toHaveBeenCalled();
 
     phone.answers['Network.getStatus'] = () => ({ connected: true });
     page.querySelector<HTMLElement>('app-no-internet button')!.click();
@@ -128,6 +135,8 @@ describe('AppComponent on a phone', () => {
     expect(page.querySelector('main')).toBe(main);
     escape();
     expect(press).toHaveBeenCalledOnce();
+    history.goBack();
+    expect(close).toHaveBeenCalledOnce();
     window.removeEventListener('keydown', press);
   });
 });

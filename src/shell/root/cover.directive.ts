@@ -1,5 +1,8 @@
 import type { OnDestroy, OnInit } from '@angular/core';
 import { DOCUMENT, Directive, ElementRef, inject } from '@angular/core';
+import { minimizeApp } from '@core/device/phone/app';
+import { callAndForget } from '@core/device/phone/native';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { injectEffects } from '@core/state/effects';
 import { fromEvent } from 'rxjs';
 
@@ -21,6 +24,8 @@ import { fromEvent } from 'rxjs';
 export class CoverDirective implements OnInit, OnDestroy {
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
   private readonly formerFocus = inject(DOCUMENT).activeElement;
+  /** Back would close panels and leave pages that nobody sees. */
+  private readonly takeOff = inject(ClosableLayersService).add({ close: () => callAndForget(minimizeApp()) });
 
   constructor() {
     // Panels listen on the window, whatever has the focus: Escape would close the one beneath.
@@ -35,6 +40,7 @@ export class CoverDirective implements OnInit, OnDestroy {
   }
 
   ngOnDestroy(): void {
+    this.takeOff();
     this.dialog.close();
     if (this.formerFocus instanceof HTMLElement) this.formerFocus.focus({ preventScroll: true });
   }

@@ -6,6 +6,7 @@ import { map, take } from 'rxjs';
 import type { AccountStatus } from './account-gate.service';
 import { AccountGateService } from './account-gate.service';
 import { toUrlTree } from './to-url-tree';
+import { injectWayOn } from './way-on';
 
 /** Only starts the load; `userFinishedOnboardingGuard` waits for it. */
 export function userIntegrationsLoadGuard(): boolean {
@@ -27,16 +28,18 @@ export function userFinishedOnboardingGuard(): Observable<GuardResult> {
 /** Opens the steps of the first-run setup. */
 export function userIsInOnboardingGuard(): Observable<GuardResult> {
   const gate = inject(AccountGateService);
+  const leadOn = injectWayOn();
   gate.loadSettings();
   gate.loadIntegrations();
-  return decide(status => !isFinished(status) || toUrlTree({ url: NavigationRoutes.Dashboard }));
+  return decide(status => !isFinished(status) || leadOn({ url: NavigationRoutes.Dashboard }));
 }
 
 /** Opens the first step; whoever has done it goes on with the second one. */
 export function userTaxResidencyNotSelectedGuard(): Observable<GuardResult> {
+  const leadOn = injectWayOn();
   return decide(
     ({ setupCompleted, hasIntegrations }) =>
-      !setupCompleted || (!hasIntegrations && toUrlTree({ url: NavigationRoutes.SetupIntegration })),
+      !setupCompleted || (!hasIntegrations && leadOn({ url: NavigationRoutes.SetupIntegration })),
   );
 }
 

@@ -4,10 +4,10 @@ import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes
 import { NavigationService } from '@core/navigation/navigation.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { toReturnRequest } from '@shell/sign-in/links/return-request';
-import { HistoryService } from '@shell/start-up/history.service';
 import type { Observable } from 'rxjs';
 import { first, map, take } from 'rxjs';
 import { toUrlTree } from './to-url-tree';
+import { injectWayOn } from './way-on';
 
 /** Opens the pages of a signed-in user; for everybody else they don't exist, and `noPageRedirect` takes over. */
 export function userAuthenticatedGuard(): Observable<boolean> {
@@ -20,8 +20,8 @@ export function userUnauthenticatedGuard({
   routeConfig,
 }: ActivatedRouteSnapshot): GuardResult | Observable<GuardResult> {
   const { logoutEvent$, isUserLoggedIn$ } = inject(UserAuthenticationStateService);
-  const history = inject(HistoryService);
   const isHistoryStep = inject(NavigationService).isHistoryStep();
+  const leadOn = injectWayOn();
   const status = routeConfig?.path === 'login' ? (queryParams.status as UserStatus | undefined) : undefined;
   if (queryParams.m) {
     // A sign-in link: its own guard decides.
@@ -40,11 +40,7 @@ export function userUnauthenticatedGuard({
   return isUserLoggedIn$.pipe(
     take(1),
     map(isLoggedIn => {
-      if (isLoggedIn) {
-        // Back to here would seem to do nothing: it leads past these pages.
-        if (isHistoryStep) history.goBack();
-        return toUrlTree(toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard });
-      }
+      if (isLoggedIn) return leadOn(toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard });
       // Only what is left of the old session: an old tab that is loaded again must not end a new one.
       if (status === UserStatus.SESSION_EXPIRED) logoutEvent$.next({ status, skipRedirect: true });
       return true;

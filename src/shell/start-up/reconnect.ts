@@ -1,4 +1,4 @@
-import { computed, inject } from '@angular/core';
+import { DOCUMENT, computed, inject } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { OnlineDetector } from '@core/device/online-detector';
 import { MaintenanceDetectionService } from '@core/http/maintenance-detection.service';
@@ -6,8 +6,12 @@ import { ServiceReturnService } from '@core/http/service-return.service';
 import { injectEffects } from '@core/state/effects';
 import { TranslationService } from '@core/translations/translation.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
-import { filter, pairwise, startWith, withLatestFrom } from 'rxjs';
+import { filter, pairwise, startWith, switchMap, take, timer, withLatestFrom } from 'rxjs';
 import { MissingPageService } from './missing-page.service';
+
+/** In ms, and how often: phones tell of a connection before it works. */
+const PICTURES_PAUSE = 3000;
+const PICTURES_TRIES = 4;
 
 /**
  * When the connection is back, or a maintenance over, people go on where they were. Calls have waited meanwhile; what
@@ -35,5 +39,14 @@ export function injectReconnect(): void {
     // Pages wait for the texts, whose next try may be half a minute away by then.
     translationService.setLanguageEvent$.next(settings?.language ?? translationService.getDefaultLanguage());
     serviceReturn$.next();
+  });
+  // The browser never asks again for a picture that has failed.
+  const document = inject(DOCUMENT);
+  const tryPictures$ = return$.pipe(switchMap(() => timer(0, PICTURES_PAUSE).pipe(take(PICTURES_TRIES))));
+  effects.register(tryPictures$, () => {
+    for (const picture of document.images) {
+      const { src, complete, naturalWidth } = picture;
+      if (src && complete && !naturalWidth) picture.src = src;
+    }
   });
 }

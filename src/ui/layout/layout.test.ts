@@ -65,7 +65,11 @@ describe('app banner', () => {
 it.each([
   ['island', [true, false, true], 'pt-[50px] h-[114px]'],
   ['notch', [false, true, true], 'pt-[35px] h-[98px]'],
-  ['plain iPhone', [false, false, true], 'pt-[20px] h-[84px] h-[84px]'],
+  [
+    'plain iPhone',
+    [false, false, true],
+    'pt-[min(20px,env(safe-area-inset-top))] h-[calc(64px+min(20px,env(safe-area-inset-top)))] h-[calc(64px+min(20px,env(safe-area-inset-top)))]',
+  ],
 ] as const)('keeps bars clear of the status bar: %s', (_phone, [island, notch, ios], classes) => {
   const { barPadding, reservedHeight } = getTopInset(island, notch, ios);
   expect(`${barPadding} ${reservedHeight}`).toBe(classes);

@@ -21,11 +21,11 @@ export const TOP_INSETS: Record<TopMargin, TopInset> = {
   },
 };
 
-/** An iPhone without a cut-out still has a status bar. */
+/** An iPhone without a cut-out still has a status bar, until it is turned. */
 const PLAIN_IPHONE: TopInset = {
   ...TOP_INSETS[TopMargin.NONE],
-  barPadding: 'pt-[20px] h-[84px]',
-  reservedHeight: 'h-[84px]',
+  barPadding: 'pt-[min(20px,env(safe-area-inset-top))] h-[calc(64px+min(20px,env(safe-area-inset-top)))]',
+  reservedHeight: 'h-[calc(64px+min(20px,env(safe-area-inset-top)))]',
 };
 
 export function getTopInset(

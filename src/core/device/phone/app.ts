@@ -1,5 +1,5 @@
 import { map } from 'rxjs';
-import { isNativeApp, onNativeEvent } from './native';
+import { isNativeAndroid, isNativeApp, onNativeEvent } from './native';
 
 /** Links that open the app. The phone keeps the one that started it until somebody listens. */
 export const appUrlOpen$ = onNativeEvent<{ url: string }>(async emit => {
@@ -17,5 +17,13 @@ export async function exitApp(): Promise<void> {
   if (isNativeApp()) {
     const { App } = await import('@capacitor/app');
     await App.exitApp();
+  }
+}
+
+/** Sends the app to the background as it is: only Android's Back does so. */
+export async function minimizeApp(): Promise<void> {
+  if (isNativeAndroid()) {
+    const { App } = await import('@capacitor/app');
+    await App.minimizeApp();
   }
 }

@@ -4,7 +4,7 @@ type Listener = (event: unknown) => void;
 
 /** What the plug-ins of this folder call. */
 const methods: Record<string, string[]> = {
-  App: ['exitApp'],
+  App: ['exitApp', 'minimizeApp'],
   AppsFlyerPlugin: ['initSDK', 'logEvent'],
   AppUpdate: ['getAppUpdateInfo', 'openAppStore'],
   BarcodeScanner: ['isSupported', 'requestPermissions', 'startScan', 'stopScan'],

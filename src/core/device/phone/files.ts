@@ -3,13 +3,16 @@ import { isNativeApp } from './native';
 /** Long enough for the browser to start the download. */
 const addressLifetime = 60_000;
 
-/** Writes the content where other apps can read it, and gives the address there. */
+/**
+ * Writes the content where other apps can read it, and gives the address there. Each file has a folder of its own: some
+ * apps read theirs long after the share sheet has closed, and would get a later one of the same name.
+ */
 async function writeSharedFile(blob: Blob, name: string): Promise<string> {
   const [{ default: writeBlob }, { Directory, Filesystem }] = await Promise.all([
     import('capacitor-blob-writer'),
     import('@capacitor/filesystem'),
   ]);
-  const file = { path: `file://${name}`, directory: Directory.Cache };
+  const file = { path: `file://${Date.now()}/${name}`, directory: Directory.Cache };
   await writeBlob({ ...file, blob, recursive: true, fast_mode: true });
   const { uri } = await Filesystem.getUri(file);
   return uri;

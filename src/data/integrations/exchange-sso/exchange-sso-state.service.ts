@@ -60,7 +60,7 @@ export class ExchangeSsoStateService {
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
   private readonly links = holdData<ExchangeSsoLinks>({});
-  /** Going back in the history opens this address again, which must not lead forward once more. */
+  /** Opened once more, this address must not lead forward again. */
   private handledUrl: string | null = null;
 
   readonly ssoLinks$ = this.links.data$;
@@ -78,7 +78,8 @@ export class ExchangeSsoStateService {
   private readonly return$ = defer(() =>
     this.navigationService.openingUrl$.pipe(startWith(this.navigationService.getTargetUrl())),
   ).pipe(
-    filter(url => url !== this.handledUrl),
+    // Back may also lead to the outcome of an earlier try.
+    filter(url => url !== this.handledUrl && !this.navigationService.isHistoryStep()),
     map(url => ({ url, params: parseAppAddress(url, this.environment)?.queryParams ?? {} })),
     filter(({ params }) => params.result === 'success' || params.result === 'error'),
     // An app that has just been started has no texts yet.

@@ -96,6 +96,7 @@ export class OnboardingSuccessComponent {
     this.navigation.changeUrlEvent$.next({
       url: NavigationRoutes.Dashboard,
       queryParams: { tabId: DashboardHoldingTab.INTEGRATIONS },
+      replacesPage: true,
     });
   }
 }

@@ -21,7 +21,7 @@ import { getTopInset } from '../top-insets';
   template: `
     <header
       *qyInTurn
-      class="border-qy-border-outer bg-qy-card-background fixed top-0 left-0 z-20 flex min-h-16 w-full flex-col justify-center border-b border-solid"
+      class="border-qy-border-outer bg-qy-card-background fixed top-0 left-0 z-20 flex min-h-16 w-full flex-col justify-center border-b border-solid pr-[env(safe-area-inset-right)] pl-[env(safe-area-inset-left)]"
       [class]="barClasses()"
     >
       <div class="mx-auto flex min-h-[50px] w-full max-w-[1500px] items-center justify-between px-5">

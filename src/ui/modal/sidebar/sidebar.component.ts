@@ -45,7 +45,7 @@ const HANDLES_ENTER = 'a, button, textarea, select, [role="button"], [role="link
   templateUrl: './sidebar.component.html',
   hostDirectives: [SlideInOutXDirective],
   host: {
-    class: 'phablet:w-[420px] fixed inset-y-0 right-0 block w-full',
+    class: 'phablet:w-[calc(420px+env(safe-area-inset-right))] fixed inset-y-0 right-0 block w-full',
     '(document:keydown)': 'handleKey($event)',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
