@@ -2,7 +2,7 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Asset } from '@core/assets/asset';
 import { injectTrackingService } from '@core/analytics/tracking.service';
-import { LostAnswerError } from '@core/errors/lost-answer';
+import { ErrorService } from '@core/errors/error.service';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { CsvImportErrorService } from '@core/snackbar/csv-import-error.service';
@@ -28,7 +28,6 @@ import type {
   ManualBlockchainUploadRequest,
   ManualExchangeUploadRequest,
 } from '@data/transactions/imports/import-requests';
-import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import {
   Subject,
@@ -86,7 +85,7 @@ export class IntegrationAddService {
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly csvImportErrorService = inject(CsvImportErrorService);
-  private readonly translateService = inject(TranslateService);
+  private readonly errorService = inject(ErrorService);
   private readonly trackingService = injectTrackingService();
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly effects = injectEffects();
@@ -205,9 +204,7 @@ export class IntegrationAddService {
             console.error(error);
             this.failureSnackbar.show(
               'add-manual-failure',
-              error instanceof LostAnswerError
-                ? error
-                : String(this.translateService.instant('dialog.addManual.failure')),
+              this.errorService.getChangeFailureMessage(error, 'dialog.addManual.failure'),
               MESSAGE_TIME,
             );
           },

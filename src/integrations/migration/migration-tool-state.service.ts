@@ -1,7 +1,7 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
-import { LostAnswerError } from '@core/errors/lost-answer';
+import { ErrorService } from '@core/errors/error.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -17,7 +17,6 @@ import type {
   MigrationUploadRequest,
 } from '@data/transactions/migration/migration';
 import { MigrationDataService } from '@data/transactions/migration/migration-data.service';
-import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import { Subject, combineLatest, filter, map } from 'rxjs';
 import { tellUnfinishedImport } from '../forms/unfinished-import';
@@ -39,7 +38,7 @@ export class MigrationToolStateService {
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly snackbarService = inject(SnackbarService);
-  private readonly translateService = inject(TranslateService);
+  private readonly errorService = inject(ErrorService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
@@ -194,7 +193,6 @@ export class MigrationToolStateService {
   }
 
   private openErrorSnackbar(key: string, error: unknown): void {
-    const isLost = error instanceof LostAnswerError;
-    this.failureSnackbar.show(key, isLost ? error : String(this.translateService.instant(key)));
+    this.failureSnackbar.show(key, this.errorService.getChangeFailureMessage(error, key));
   }
 }
