@@ -28,6 +28,7 @@ body.dark {${values('dark')}
 
 @theme {
   --font-sans: ${theme.font.family};
+  --spacing: ${theme.spacing};
   --breakpoint-*: initial;
   ${lines(theme.breakpoints, ([name, value]) => `--breakpoint-${name}: ${value};`)}
   ${lines(theme.radii, ([name, value]) => (name === 'DEFAULT' ? `--radius: ${value};` : `--radius-${name}: ${value};`))}

@@ -15,7 +15,11 @@ import { AmountComponent } from '@ui/amounts/amount.component';
     @if (balance()) {
       <ui-amount
         class="font-semibold"
-        [class]="isLong() ? 'phablet:text-3xl text-2xl' : 'text-3xl'"
+        [class]="
+          isLong()
+            ? 'phablet:text-3xl text-2xl large-text:text-[min(1.5rem,8.5vw)]'
+            : 'text-3xl large-text:text-[min(2rem,11.5vw)]'
+        "
         [value]="value()"
         [ticker]="showBtcHoldings() ? 'BTC' : null"
       />
@@ -37,7 +41,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       />
     }
   `,
-  host: { class: 'flex h-10 min-w-60 items-center gap-1' },
+  host: { class: 'flex min-h-10 min-w-60 items-center gap-1' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DashboardChartBalanceComponent {

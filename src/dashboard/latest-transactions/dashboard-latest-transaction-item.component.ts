@@ -25,7 +25,7 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
   template: `
     @if (ledgerItem(); as item) {
       <div
-        class="box-content flex h-11 items-center gap-3 py-2"
+        class="large-text:flex-wrap box-content flex min-h-11 items-center gap-3 py-2"
         [class]="hasBottomDivider() ? 'border-qy-border-outer border-b border-solid' : ''"
       >
         <div class="flex min-w-0 shrink-0 flex-col gap-1">

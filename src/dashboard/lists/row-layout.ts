@@ -31,7 +31,7 @@ export const injectRowLayout = (): Signal<RowLayout> =>
 
 /** The widths of the columns, as classes: cells of one column stand under each other in all kinds of rows. */
 export const ROW_COLUMNS = {
-  name: 'min-w-0 flex-1 desktopMd:flex-none desktopMd:w-[250px]',
+  name: 'min-w-0 flex-1 max-desktopMd:large-text:basis-[calc(8ch+44px)] desktopMd:flex-none desktopMd:w-[250px]',
   balance: 'w-[180px] shrink-0',
   cost: 'w-[150px] shrink-0',
   changes: 'w-[200px] shrink-0',

@@ -11,7 +11,7 @@ import { MobileAppBannerService } from '@ui/layout/mobile-app-banner/mobile-app-
   selector: 'dashboard-sticky-bar',
   template: `<ng-content />`,
   host: {
-    class: 'sticky-holdings-bar block',
+    class: 'sticky-holdings-bar block low-window:static!',
     '[class.sticky-holdings-bar-dynamic-island]': 'topMarginType() === Margin.DYNAMIC_ISLAND',
     '[class.sticky-holdings-bar-top-notch]': 'topMarginType() === Margin.TOP_NOTCH',
     '[class.sticky-holdings-bar-mobile-app-banner]': 'isBannerVisible()',

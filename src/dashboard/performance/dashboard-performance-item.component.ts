@@ -25,7 +25,7 @@ import { InfoButtonComponent } from '@ui/display/info-button/info-button.compone
     </span>
   `,
   host: {
-    class: 'box-content flex h-11 items-center gap-2 py-2 text-sm',
+    class: 'box-content flex min-h-11 items-center gap-2 py-2 large-text:flex-wrap text-sm',
     '[class]': "hasBottomDivider() ? 'border-b border-solid border-qy-border-outer' : ''",
   },
   changeDetection: ChangeDetectionStrategy.OnPush,

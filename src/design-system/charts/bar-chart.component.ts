@@ -2,7 +2,7 @@ import type { ElementRef } from '@angular/core';
 import { ChangeDetectionStrategy, Component, computed, input, output, viewChild } from '@angular/core';
 import type { ChartConfiguration, ChartData, ChartEvent, Plugin } from 'chart.js';
 import type { Context } from 'chartjs-plugin-datalabels';
-import { CHART_FONT } from './chart-font';
+import { CHART_FONT, getChartTextSize } from './chart-font';
 import { drawChart } from './draw-chart';
 
 export interface BarChartPoint {
@@ -113,7 +113,7 @@ export class DsBarChartComponent {
             offset: 5,
             textAlign: 'center',
             color,
-            font: { family: CHART_FONT, weight: 'normal', lineHeight: 1.5 },
+            font: { family: CHART_FONT, size: getChartTextSize(), weight: 'normal', lineHeight: 1.5 },
             formatter: ({ percentage, label }: BarChartPoint) => `${percentage}%\n${breakLabel(label)}`,
             listeners: {
               click: ({ dataIndex }: Context, { native }: ChartEvent) => {
@@ -124,7 +124,7 @@ export class DsBarChartComponent {
           },
           tooltip: {
             displayColors: false,
-            bodyFont: { family: CHART_FONT },
+            bodyFont: { family: CHART_FONT, size: getChartTextSize() },
             filter: ({ dataIndex }) => !this.hideTooltipOn().includes(data.labels?.[dataIndex] ?? ''),
             callbacks: { title: () => '', label: () => 'Details' },
           },

@@ -10,3 +10,9 @@ export async function loadChartFont(): Promise<void> {
     // The next font of the list does as well: better than no chart.
   }
 }
+
+/** The size of captions, in px: nothing else lets text on a canvas grow. Larger still, it would leave the chart no room. */
+export function getChartTextSize(): number {
+  const rootSize = parseFloat(getComputedStyle(document.documentElement).fontSize) || 16;
+  return Math.min(0.75 * rootSize, 18);
+}

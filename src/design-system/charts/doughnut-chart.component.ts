@@ -4,7 +4,7 @@ import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
 import type { ChartConfiguration } from 'chart.js';
-import { CHART_FONT } from './chart-font';
+import { CHART_FONT, getChartTextSize } from './chart-font';
 import { drawChart } from './draw-chart';
 
 export interface DoughnutEntry {
@@ -79,7 +79,7 @@ function configureDoughnut(entries: DoughnutEntry[]): ChartConfiguration<'doughn
           xAlign: 'right',
           yAlign: 'top',
           displayColors: false,
-          bodyFont: { family: CHART_FONT, size: 12, weight: 'normal' },
+          bodyFont: { family: CHART_FONT, size: getChartTextSize(), weight: 'normal' },
           callbacks: { title: () => '', label: ({ label }) => label },
         },
       },

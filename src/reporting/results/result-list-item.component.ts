@@ -31,14 +31,14 @@ import { LabelSummaryComponent } from './label-summary.component';
   template: `
     <ds-card shadowRawCssClasses="">
       <ui-row-header
-        class="flex! min-h-14 items-center gap-3 rounded-lg px-4 py-2"
+        class="large-text:flex-wrap flex! min-h-14 items-center gap-3 rounded-lg px-4 py-2"
         [open]="isOpen()"
         [clickable]="canOpen()"
         (toggleRow)="isOpen.set(!isOpen())"
       >
         <span
           tooltipIfOverflow
-          class="line-clamp-2 min-w-0 text-sm font-medium break-words"
+          class="large-text:line-clamp-none large-text:flex-[1_1_14ch] line-clamp-2 min-w-0 text-sm font-medium break-words"
           [class]="isDisabled() ? 'text-qy-theme-fg-gray-dark' : 'text-qy-theme-fg-black'"
           [tooltip]="item().taxationStatementType.title"
           >{{ item().taxationStatementType.title }}</span

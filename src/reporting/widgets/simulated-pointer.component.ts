@@ -50,12 +50,12 @@ const STACKING_LEVEL = '40';
           rawWrapperCssClasses="group-hover:font-bold"
           [corner]="Corner.RoundedLg"
         >
-          <span class="text-qy-theme-fg-black truncate text-[11px]"
+          <span class="text-qy-theme-fg-black truncate text-[0.6875rem]"
             >{{ title() || ('optimizableReturn.simulatedReturn' | translate) }}:</span
           >
           <reporting-optimization-lockable-number
             signDisplayOption="auto"
-            textRawClasses="max-w-[90px] text-[11px] text-qy-theme-fg-black"
+            textRawClasses="max-w-[90px] text-[0.6875rem] text-qy-theme-fg-black"
             [value]="value()"
             [isClickable]="true"
           />

@@ -37,7 +37,7 @@ import { ReportingStatusComponent } from './status.component';
     <span class="text-sm font-medium">{{ 'tax-report.status-bar.report' | translate }}: </span>
     <ds-dropdown
       clickStopPropagation
-      [class]="isBritish() ? 'w-[162px]' : 'w-[110px]'"
+      [class]="isBritish() ? 'w-[max(162px,9.7ch+64px)]' : 'w-[max(110px,4.5ch+64px)]'"
       [placeholder]="'tax-report.status-bar.report' | translate"
       [formControl]="yearControl"
       [hasBottomLine]="false"

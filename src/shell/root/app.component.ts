@@ -16,6 +16,7 @@ import { isAppUpdateAvailable, openAppStore } from '@core/device/phone/app-store
 import { keyboardWillHide$, keyboardWillShow$ } from '@core/device/phone/keyboard';
 import { callAndForget } from '@core/device/phone/native';
 import { hideSplashScreen } from '@core/device/phone/splash-screen';
+import { followTextSize } from '@core/device/text-size';
 import { environment } from '@core/environment/environment';
 import { MaintenanceDetectionService } from '@core/http/maintenance-detection.service';
 import { NavigationService } from '@core/navigation/navigation.service';
@@ -117,6 +118,7 @@ export class AppComponent {
 
   constructor() {
     injectRememberedTheme();
+    followTextSize();
     injectDeepLinks();
     this.followKeyboard();
     callAndForget(hideSplashScreen());

@@ -11,7 +11,10 @@ import { UserSetupService } from './steps/user-setup.service';
   imports: [DsStepsComponent, RouterOutlet],
   template: `
     @let progress = state();
-    <div class="bg-qy-app-background sticky z-10 w-full px-4 pt-4 pb-2" [style.top.px]="top()">
+    <div
+      class="bg-qy-app-background low-window:static sticky z-10 w-full px-4 pt-4 pb-2"
+      [style.top.px]="top()"
+    >
       <ds-steps
         class="mx-auto max-w-[560px]"
         [steps]="progress.steps"

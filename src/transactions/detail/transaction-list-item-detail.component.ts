@@ -34,7 +34,7 @@ const TABS: readonly TableItemTab<TabOption>[] = [
   template: `
     @if (entry(); as entry) {
       <ui-table-item-tabs
-        class="md:max-w-40 md:shrink-0 md:self-start"
+        class="large-text:max-w-none md:max-w-40 md:shrink-0 md:self-start"
         rawLabelClasses=""
         [tabs]="tabs()"
         [currentTab]="currentTab()"

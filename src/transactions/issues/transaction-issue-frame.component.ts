@@ -42,7 +42,7 @@ import { ISSUE_HELP } from './issue-help';
     <ng-content />
     <!-- Over the padding of the panel, down to its edge. -->
     <footer
-      class="border-qy-border-outer bg-qy-card-background sticky -bottom-(--padding) z-10 -mx-5 mt-auto -mb-(--padding) flex gap-3 border-t px-5 pt-4 pb-[max(16px,env(safe-area-inset-bottom))] [--padding:max(24px,env(safe-area-inset-bottom))]"
+      class="border-qy-border-outer bg-qy-card-background sticky -bottom-(--padding) z-10 -mx-5 mt-auto -mb-(--padding) flex large-text:flex-wrap gap-3 border-t px-5 pt-4 pb-[max(16px,env(safe-area-inset-bottom))] [--padding:max(24px,env(safe-area-inset-bottom))]"
     >
       @if (actionKey(); as key) {
         <ds-button [type]="Type.Primary" [disabled]="!canAct()" (handleClick)="action.emit()">

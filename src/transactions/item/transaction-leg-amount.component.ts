@@ -17,7 +17,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
       >{{ leg().asset.ticker }}</span
     >
   `,
-  host: { class: 'flex max-w-full min-w-0 gap-1 whitespace-nowrap tabular-nums' },
+  host: { class: 'flex max-w-full min-w-0 gap-1 whitespace-nowrap tabular-nums large-text:flex-wrap' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TransactionLegAmountComponent {

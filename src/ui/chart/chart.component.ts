@@ -22,6 +22,7 @@ import { injectEffects } from '@core/state/effects';
 import { nextTask } from '@core/turns/turns';
 import { SharedChartTheme } from '@core/vocabulary/charts';
 import type { ChartSeriesSet } from '@data/dashboard/chart/chart-series';
+import { getChartTextSize } from '@design-system/charts/chart-font';
 import { SwipeService } from '@ui/carousel/swipe.service';
 import type { ChartOptions, DeepPartial } from 'lightweight-charts';
 import { CHART_THEME_OPTIONS, SERIES_STYLES, SIMPLE_SERIES_STYLES } from './chart-themes';
@@ -161,6 +162,7 @@ export class ChartComponent {
     const options = CHART_THEME_OPTIONS[this.theme()];
     return {
       ...options,
+      layout: { ...options.layout, fontSize: getChartTextSize() },
       rightPriceScale: {
         ...options.rightPriceScale,
         // The overview is a few pixels high and needs them all.

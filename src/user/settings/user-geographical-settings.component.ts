@@ -88,14 +88,14 @@ export class UserGeographicalSettingsComponent extends TextSettingsCard<Address>
       label: 'input.city.label',
       placeholder: 'input.city.placeholder',
       autoCompleteType: 'address-level2',
-      class: 'col-span-3 xl:col-span-4',
+      class: 'col-span-3 large-text:col-span-6 xl:col-span-4',
     },
     {
       name: 'zip',
       label: 'input.zip.label',
       placeholder: 'input.zip.placeholder',
       autoCompleteType: 'postal-code',
-      class: 'col-span-3 xl:col-span-2',
+      class: 'col-span-3 large-text:col-span-6 xl:col-span-2',
     },
     {
       name: 'addressLine1',

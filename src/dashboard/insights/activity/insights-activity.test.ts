@@ -51,8 +51,8 @@ describe('activity of the insights', () => {
   }
 
   it.each([
-    [4, '320px', true],
-    [8, '640px', false],
+    [4, '20rem', true],
+    [8, '40rem', false],
   ])('gives each of %d bars its room', (count, width, hasRoomBelow) => {
     const { chart, page } = render(Array.from({ length: count }, (_, index) => `type${index}`));
     const area = page.querySelector('ds-bar-chart')!.parentElement!;

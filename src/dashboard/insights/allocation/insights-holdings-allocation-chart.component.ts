@@ -27,7 +27,10 @@ const ONE_COLUMN_ITEMS = 4;
   ],
   template: `
     <dashboard-insights-info-card isContentCentered>
-      <div insightsHeader class="flex h-[27px] w-full min-w-0 items-center justify-between gap-2 pb-2">
+      <div
+        insightsHeader
+        class="large-text:h-auto flex h-[27px] w-full min-w-0 items-center justify-between gap-2 pb-2"
+      >
         <div class="flex min-w-0 items-center gap-2 text-sm font-medium">
           <span class="truncate">{{ 'insights.holdingsAllocation.label' | translate }}</span>
           @if (items().length) {
@@ -36,7 +39,7 @@ const ONE_COLUMN_ITEMS = 4;
         </div>
         @if (items().length) {
           <ui-amount
-            class="max-w-[140px] shrink-0 font-medium sm:max-w-[200px]"
+            class="large-text:max-w-full max-w-[140px] shrink-0 font-medium sm:max-w-[200px]"
             [value]="data().holdings.total"
           />
         }

@@ -11,7 +11,7 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
   template: `
     <div class="flex shrink-0 items-center gap-2">
       <ui-badge
-        rawTextCssClasses="text-qy-theme-fg-black max-w-[65px]"
+        rawTextCssClasses="text-qy-theme-fg-black max-w-[65px] large-text:max-w-none"
         [label]="ticker() || name()"
         [dotColor]="dotColor()"
         [tooltip]="name() || ticker()"

@@ -30,7 +30,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       <ds-icon-x [type]="null" [size]="Size.MediumLarge" />
     </button>
   `,
-  host: { class: 'bg-red-light text-red flex h-10 items-center gap-3 px-3 text-sm phablet:px-4' },
+  host: { class: 'bg-red-light text-red flex min-h-10 items-center gap-3 px-3 py-1 text-sm phablet:px-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class SyncErrorComponent {

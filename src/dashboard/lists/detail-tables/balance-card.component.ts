@@ -23,7 +23,11 @@ import { FigureRowComponent } from './figure-row.component';
     <dashboard-detail-card [subject]="subject()" [allocation]="hasOnlyBalance() ? null : synced.allocation">
       <dashboard-figure-row [label]="'holding.breakdown.header.balance' | translate">
         <!-- Its icon, not the edge of its button, stands below the other figures. -->
-        <dashboard-copyable-balance class="relative left-2.5" justify="justify-end" [value]="synced.amount" />
+        <dashboard-copyable-balance
+          class="-mr-2.5 max-w-[calc(100%+10px)]!"
+          justify="justify-end"
+          [value]="synced.amount"
+        />
       </dashboard-figure-row>
       @if (!hasOnlyBalance() && !isMissing(synced.value)) {
         <dashboard-figure-row [label]="'holding.breakdown.header.value' | translate">

@@ -8,7 +8,9 @@ import type { DetailSubject } from './detail-subject';
   selector: 'dashboard-detail-card',
   imports: [AllocationComponent, DetailNameComponent],
   template: `
-    <div class="border-qy-border-inner flex min-h-11 items-center gap-3 border-b text-sm">
+    <div
+      class="border-qy-border-inner large-text:flex-wrap flex min-h-11 items-center gap-3 border-b text-sm"
+    >
       <dashboard-detail-name class="mr-auto" [subject]="subject()" />
       <dashboard-allocation [value]="allocation()" />
       <ng-content select="[detailAction]" />

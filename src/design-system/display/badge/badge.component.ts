@@ -3,9 +3,9 @@ import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentColor, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
 
 const SIZES: Partial<Record<DsComponentSize, string>> = {
-  [DsComponentSize.Small]: 'h-4 px-0.5 rounded leading-4 text-xs',
-  [DsComponentSize.Medium]: 'h-5 px-1 rounded-md leading-5',
-  [DsComponentSize.Large]: 'h-6 px-1.5 rounded-md leading-6',
+  [DsComponentSize.Small]: 'min-h-4 px-0.5 rounded leading-none text-xs',
+  [DsComponentSize.Medium]: 'min-h-5 px-1 rounded-md leading-none',
+  [DsComponentSize.Large]: 'min-h-6 px-1.5 rounded-md leading-none',
 };
 
 const FONT_SIZES: Partial<Record<DsComponentSize, string>> = {

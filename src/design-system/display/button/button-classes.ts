@@ -48,9 +48,9 @@ export const PRESSED_LOOK: Look = {
 
 export const BUTTON_HEIGHTS: Partial<Record<number, string>> = {
   // Fingers need more room than that.
-  32: 'h-[32px] relative after:absolute after:-inset-1',
-  40: 'h-[40px] text-[14px]',
-  48: 'h-[48px] text-[16px]',
+  32: 'min-h-[32px] relative after:absolute after:-inset-1',
+  40: 'min-h-[40px] text-[0.875rem]',
+  48: 'min-h-[48px] text-[1rem]',
 };
 
 export const BUTTON_PADDINGS: Partial<Record<number, string>> = {

@@ -28,13 +28,13 @@ describe('ds-button', () => {
   );
 
   it.each([
-    [{}, 'h-[40px] px-[24px] bg-qy-theme-bg-blue-light cursor-pointer'],
+    [{}, 'min-h-[40px] px-[24px] bg-qy-theme-bg-blue-light cursor-pointer'],
     [{ type: DsComponentTypes.Primary, disabled: true }, 'bg-qy-theme-bg-gray-basic-light'],
     [{ type: DsComponentTypes.Ghost, pressed: true }, 'bg-qy-theme-bg-blue-light border-qy-theme-fg-blue'],
     [{ type: DsComponentTypes.Danger, pressed: true }, 'text-qy-theme-fg-red bg-transparent'],
     [
       { height: 32, horizontalPadding: 12, fullWidth: true, rawCssClasses: 'own' },
-      'h-[32px] px-[12px] w-full own',
+      'min-h-[32px] px-[12px] w-full own',
     ],
   ])('%o adds %s', (inputs, expected) => {
     expect(render(inputs).classes).toEqual(expect.arrayContaining(expected.split(' ')));

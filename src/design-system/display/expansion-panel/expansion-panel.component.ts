@@ -17,7 +17,7 @@ import { DsIconComponent } from '@design-system/icons/ds-icon.component';
       (click)="expanded.set(!expanded())"
     >
       <ds-icon [iconType]="expanded() ? Icon.CHEVRON_DOWN : Icon.CHEVRON_RIGHT" [type]="null" />
-      <span class="font-medium text-[14px] truncate color-auto">{{ title() }}</span>
+      <span class="font-medium text-[0.875rem] truncate color-auto">{{ title() }}</span>
     </button>
     @if (expanded()) {
       <div class="w-full"><ng-content /></div>

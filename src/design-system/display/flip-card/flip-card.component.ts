@@ -11,7 +11,10 @@ import { DsCardComponent } from '../card/card.component';
   imports: [DsCardComponent, DsCardBodyComponent],
   template: `
     <div class="flip-card" [class.flipped]="flipped()">
-      <div class="flip-card-inner h-[328px] @max-[220px]/cell:h-[272px]" [class]="widthClass()">
+      <div
+        class="flip-card-inner h-[calc(2.5lh+268px)] @max-[220px]/cell:h-[calc(2.5lh+212px)]"
+        [class]="widthClass()"
+      >
         <ds-card
           class="flip-card-front cursor-pointer"
           role="button"

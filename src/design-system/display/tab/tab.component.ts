@@ -3,9 +3,9 @@ import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentSize, DsComponentTypes, DsHorizontalAlignment } from '@design-system/tokens/tokens';
 
 const SIZES: Partial<Record<DsComponentSize, string>> = {
-  [DsComponentSize.Small]: 'h-6 px-2',
-  [DsComponentSize.Medium]: 'h-8 px-3',
-  [DsComponentSize.Large]: 'h-10 px-4',
+  [DsComponentSize.Small]: 'h-6 px-2 large-text:h-auto',
+  [DsComponentSize.Medium]: 'min-h-8 px-3',
+  [DsComponentSize.Large]: 'min-h-10 px-4',
 };
 
 const SELECTED: Partial<Record<DsComponentTypes, string>> = {
@@ -37,7 +37,7 @@ const ALIGNMENTS: Record<DsHorizontalAlignment, string> = {
       [attr.aria-current]="isSelected() ? 'true' : null"
       (click)="tabClick.emit()"
     >
-      <span class="w-full" [class]="labelClasses()">
+      <span class="w-full min-w-0 break-words" [class]="labelClasses()">
         @if (label()) {
           {{ label() }}
         } @else {

@@ -15,7 +15,7 @@ export interface DsButtonRadioOption {
     @for (option of options(); track option.id) {
       <button
         type="button"
-        class="relative h-8 rounded px-3 text-[11px] after:absolute after:-inset-x-0.5 after:-inset-y-1 enabled:cursor-pointer disabled:cursor-wait"
+        class="relative min-h-8 rounded px-3 text-[0.6875rem] after:absolute after:-inset-x-0.5 after:-inset-y-1 enabled:cursor-pointer disabled:cursor-wait"
         [class]="
           option.id === selectedOption()?.id
             ? 'text-qy-theme-fg-blue font-semibold'

@@ -151,7 +151,7 @@ export class DsDropdownItemComponent implements OnInit {
       'group/dropdown flex items-center gap-2.5 px-3 -outline-offset-2',
       this.icon() && this.iconPosition() === DsPosition.Right && 'flex-row-reverse justify-end',
       !this.icon() && this.badge() && 'flex-row-reverse justify-between',
-      this.secondaryLabel() ? 'h-[52px]' : 'h-10',
+      this.secondaryLabel() ? 'min-h-[52px]' : 'min-h-10',
       this.disabled() ? 'cursor-not-allowed' : 'cursor-pointer hover:bg-qy-app-background',
       this.list?.activeItem() === this && 'bg-qy-app-background',
       this.corners() === DsComponentCorner.RoundedMd && 'rounded-md',

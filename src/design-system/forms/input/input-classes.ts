@@ -18,10 +18,16 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
   return joinClasses(
     // Callers may colour the border. It is always there, so that all fields start their text at the same place.
     'block w-full appearance-none border border-solid border-transparent text-base',
+    // All of a date or an address can be read at once.
+    'large-text:text-[min(1rem,6.5vw)]',
     'outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
-    look.isTextArea ? 'min-h-[100px] resize-none pb-2' : look.hasLabel ? 'h-14' : 'h-8',
+    look.isTextArea
+      ? 'min-h-[100px] resize-none pb-2'
+      : look.hasLabel
+        ? 'h-[calc(5lh/3+16px)]'
+        : 'h-[calc(1lh+8px)]',
     paddingTop(look),
-    look.hasPrefix ? 'pl-[55px]' : 'pl-[15px]',
+    look.hasPrefix ? 'pl-[55px] large-text:pl-[44px]' : 'pl-[15px]',
     look.hasPostfix ? 'pr-[47px]' : 'pr-[15px]',
     showsError
       ? 'outline-qy-theme-fg-red placeholder:text-qy-theme-fg-red'
@@ -35,10 +41,13 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
   );
 }
 
-/** Room for the floating label. In a text area it is a border, which keeps scrolled text from running beneath. */
+/**
+ * Room for the floating label, which grows with the text. In a text area it is a border, which keeps scrolled text from
+ * running beneath.
+ */
 function paddingTop(look: FieldLook): string | false {
-  if (!look.isTextArea) return look.isLabelVisible && 'pt-5';
-  return look.isLabelVisible ? 'border-t-[28px] border-t-transparent' : 'pt-5';
+  if (!look.isTextArea) return look.isLabelVisible && 'pt-[calc(2lh/3+4px)]';
+  return look.isLabelVisible ? 'border-t-[length:calc(7lh/6)] border-t-transparent' : 'pt-5';
 }
 
 function textColor({ isDisabled, hasError, hasValue }: FieldLook): string {

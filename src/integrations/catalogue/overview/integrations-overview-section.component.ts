@@ -31,7 +31,7 @@ import { getCardLink } from './catalogue-card';
         @for (card of cards(); track card.key) {
           @defer (on viewport({ rootMargin: '300px' })) {
             <ui-clickable-card
-              class="h-[140px] min-w-0"
+              class="min-h-[140px] min-w-0"
               [internalLink]="card.link"
               [queryParams]="card.queryParams"
               [icon]="card.icon"
@@ -47,7 +47,7 @@ import { getCardLink } from './catalogue-card';
         }
         @if (showManualIntegration()) {
           <ui-clickable-card
-            class="h-[140px] min-w-0"
+            class="min-h-[140px] min-w-0"
             [internalLink]="Route.MANUAL"
             [icon]="Icon.TEMPLATE"
             [text]="'addIntegration.manualIntegration' | translate"

@@ -60,7 +60,7 @@ import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-e
             <span
               clickStopPropagation
               tooltipIfOverflow
-              class="text-qy-theme-fg-gray-dark max-w-[60px] shrink-0 truncate text-xs font-normal"
+              class="text-qy-theme-fg-gray-dark large-text:max-w-none max-w-[60px] shrink-0 truncate text-xs font-normal"
               [tooltip]="asset.ticker"
               >{{ asset.ticker }}</span
             >

@@ -44,7 +44,7 @@ import { ReportingNumberComponent } from '../../widgets/number.component';
         }
       </div>
       @let amount = value();
-      <div class="flex h-6 items-center">
+      <div class="flex min-h-6 items-center">
         @if (loading()) {
           <ds-loading-rectangle [width]="Size.Large" [height]="Size.SmallMedium" />
         } @else if (amount === null) {

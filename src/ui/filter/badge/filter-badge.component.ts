@@ -49,7 +49,9 @@ import { parseFilterSelection } from './parse-filter-selection';
       @if (isLocked()) {
         <ds-icon-lock-fill [type]="Color.LightGrey" [clickable]="false" />
       }
-      <span class="truncate">{{ summary() || label() }}</span>
+      <span class="truncate large-text:overflow-hidden! large-text:whitespace-nowrap!">{{
+        summary() || label()
+      }}</span>
       @if (!clearable()) {
         @if (iconType(); as icon) {
           <ds-icon [iconType]="icon" [type]="Type.Secondary" [clickable]="false" />
@@ -104,7 +106,7 @@ export class FilterBadgeComponent {
   protected readonly classes = computed(() => {
     const isUsable = !this.isLocked() && !this.disabled();
     return joinClasses(
-      'inline-flex h-8 max-w-full items-center rounded-md border border-solid text-sm whitespace-nowrap',
+      'inline-flex min-h-8 max-w-full items-center rounded-md border border-solid text-sm whitespace-nowrap',
       this.clearable()
         ? 'border-qy-theme-border-blue bg-qy-theme-bg-blue-light text-qy-theme-fg-black'
         : 'border-qy-theme-border-gray-lighter bg-qy-theme-bg-white-gray text-qy-theme-fg-gray-dark',

@@ -72,7 +72,7 @@ export class FilterOptionComponent {
     ),
   );
   protected readonly labelClasses = computed(() =>
-    joinClasses(this.isMobile() ? 'text-[16px]' : 'text-sm', this.wordBreakClass()),
+    joinClasses(this.isMobile() ? 'text-[1rem]' : 'text-sm', this.wordBreakClass()),
   );
 
   /** Also for a partly checked option a click means: none of it. */

@@ -51,7 +51,7 @@ const minLabelWidth: number = Breakpoint.DesktopMd;
         (handleClick)="startCalculation()"
       >
         @if (isWide()) {
-          <span class="truncate text-[13px]">{{ label }}</span>
+          <span class="truncate text-[0.8125rem]">{{ label }}</span>
         }
       </ds-button>
     }
@@ -77,7 +77,7 @@ export class CalculationButtonComponent {
   protected readonly Impact = ImpactStyle;
   // A little smaller than other buttons, so that the German texts fit.
   protected readonly textClasses =
-    'text-qy-theme-fg-gray-dark min-w-0 grow truncate text-[13px] font-medium select-none';
+    'text-qy-theme-fg-gray-dark min-w-0 grow truncate text-[0.8125rem] font-medium select-none';
 
   protected readonly isWide = computed(() => this.windowWidth() >= minLabelWidth);
   protected readonly iconType = computed(() =>

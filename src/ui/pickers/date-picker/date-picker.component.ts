@@ -28,7 +28,7 @@ import { DateFieldComponent } from '../date-field/date-field.component';
         <ui-month-calendar
           mobilePhysicalFeedback
           feedbackOnEvent="choosedDate"
-          class="pointer-coarse:h-[300px] pointer-coarse:w-[296px] h-[225px] w-[250px] p-2"
+          class="pointer-coarse:min-h-[300px] pointer-coarse:w-[296px] min-h-[225px] w-[250px] p-2"
           [startDate]="selectedDay()"
           [endDate]="selectedDay()"
           [minDate]="earliestDay()"

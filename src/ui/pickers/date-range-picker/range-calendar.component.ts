@@ -50,7 +50,7 @@ export type GetDateRanges = (now: Date) => Record<string, readonly [Date, Date]>
     <div class="phablet:flex-row flex min-w-0 flex-1 flex-col gap-4">
       @for (offset of [0, 1]; track offset) {
         <ui-month-calendar
-          class="pointer-coarse:h-[300px] phablet:flex-1 h-[260px] min-w-0"
+          class="pointer-coarse:min-h-[300px] phablet:flex-1 min-h-[260px] min-w-0"
           [startDate]="marked().start"
           [endDate]="marked().end"
           [minDate]="minDate"

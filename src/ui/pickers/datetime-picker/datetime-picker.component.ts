@@ -37,9 +37,11 @@ const quietTime = 500;
       [error]="error()"
     >
       <ng-template>
-        <div class="pointer-coarse:h-[348px] pointer-coarse:w-[296px] flex h-[270px] w-[250px] flex-col p-2">
+        <div
+          class="pointer-coarse:min-h-[348px] pointer-coarse:w-[296px] flex min-h-[270px] w-[250px] flex-col p-2"
+        >
           <ui-month-calendar
-            class="min-h-0 flex-1"
+            class="flex-1"
             [startDate]="selectedDay()"
             [endDate]="selectedDay()"
             [minDate]="earliestDay"
@@ -49,7 +51,7 @@ const quietTime = 500;
             (focusout)="handleFocusOut($event)"
           />
           <!-- Wide enough for the seconds of a twelve-hour clock. -->
-          <div class="w-[176px] self-center">
+          <div class="large-text:w-full w-[176px] self-center">
             <ds-input
               #timeField
               [type]="Type.Time"

@@ -28,7 +28,7 @@ export interface TableItemTab<Id extends string | number = string | number> {
       @let label = tab.label | translate;
       <button
         type="button"
-        class="tabletLg:justify-start flex h-10 min-w-0 flex-auto cursor-pointer items-center justify-center gap-1.5 rounded-md px-2 text-sm font-medium md:flex-none"
+        class="tabletLg:justify-start flex min-h-10 min-w-0 flex-auto cursor-pointer items-center justify-center gap-1.5 rounded-md px-2 text-sm font-medium md:flex-none"
         [class]="
           isCurrent
             ? 'bg-qy-theme-bg-gray-lighter text-qy-text-first tabletLg:bg-transparent tabletLg:text-qy-theme-fg-blue'
@@ -42,7 +42,9 @@ export interface TableItemTab<Id extends string | number = string | number> {
         @if (isIconOnly) {
           <ds-icon [iconType]="tab.icon" [type]="null" />
         } @else {
-          <span class="phablet:max-w-none truncate" [class]="rawLabelClasses()">{{ label }}</span>
+          <span class="phablet:max-w-none large-text:max-w-none truncate" [class]="rawLabelClasses()">{{
+            label
+          }}</span>
         }
         @if (tab.labelPostfix; as postfix) {
           <span class="shrink-0">{{ postfix }}</span>
@@ -51,7 +53,10 @@ export interface TableItemTab<Id extends string | number = string | number> {
     }
     <ng-content />
   `,
-  host: { class: 'flex w-full items-center justify-end gap-1 md:w-[230px] md:flex-col md:items-stretch' },
+  host: {
+    class:
+      'flex w-full items-center justify-end gap-1 large-text:flex-wrap md:w-[230px] md:large-text:w-auto md:large-text:shrink-0 md:flex-col md:items-stretch',
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TableItemTabsComponent<Id extends string | number = string | number> {

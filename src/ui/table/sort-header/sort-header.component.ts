@@ -10,7 +10,7 @@ import { DsIconComponent } from '@design-system/icons/ds-icon.component';
   template: `
     <button
       type="button"
-      class="flex cursor-pointer items-center gap-1 text-[11px] font-semibold select-none"
+      class="flex cursor-pointer items-center gap-1 text-[0.6875rem] font-semibold select-none"
       [class]="isCurrent() ? 'text-qy-theme-fg-black' : 'text-qy-theme-fg-gray-dark'"
       (click)="sortChange.emit(sortKey())"
     >

@@ -1,0 +1,53 @@
+import { signIn } from './sign-in';
+import { expect, test } from './test';
+
+test.beforeEach(({ page }) => signIn(page));
+
+test('a turned phone leaves its room to the list, but a keyboard takes no search away', async ({ page }) => {
+  const bar = page.locator('dashboard-sticky-bar');
+  const search = bar.getByRole('textbox');
+  const showList = async () => {
+    await expect(search).toBeVisible();
+    await bar.evaluate(element =>
+      window.scrollTo(0, element.getBoundingClientRect().top + window.scrollY + 200),
+    );
+  };
+  await page.setViewportSize({ width: 844, height: 390 });
+  await page.goto('/dashboard');
+  await showList();
+  await expect(bar).not.toBeInViewport();
+
+  for (const [width, height, heightWithKeyboard] of [
+    [360, 640, 300],
+    [1024, 768, 360],
+  ] as const) {
+    await page.setViewportSize({ width, height });
+    await showList();
+    await search.click();
+    await page.setViewportSize({ width, height: heightWithKeyboard });
+    await expect(search).toBeInViewport({ ratio: 1 });
+    await search.blur();
+  }
+});
+
+for (const [path, last] of [
+  ['/dashboard', 'dashboard-holdings-table ui-list-pagination'],
+  ['/transactions', 'transaction-list-item-single'],
+  ['/reports', 'ds-dropdown input'],
+  ['/unrealized', 'optimization-unrealized-asset-item'],
+] as const) {
+  test(`text of twice the size is not cut on ${path}`, async ({ page }) => {
+    await page.setViewportSize({ width: 360, height: 640 });
+    await page.goto(path);
+    await page.locator(last).first().scrollIntoViewIfNeeded();
+    await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
+    await expect(page.locator('html')).toHaveClass(/large-text/);
+    const cut = () =>
+      page.evaluate(() =>
+        [...document.querySelectorAll<HTMLElement>('html, main input, main ui-amount, main .truncate')]
+          .filter(element => element.clientWidth > 0 && element.scrollWidth > element.clientWidth + 1)
+          .map(element => element.textContent || (element as HTMLInputElement).value || element.tagName),
+      );
+    await expect.poll(cut).toEqual([]);
+  });
+}
