@@ -23,7 +23,7 @@ test('Back and Forward close what lies on top of the page and leave the page alo
   const panel = page.getByRole('dialog', { name: 'Edit transaction' });
   const note = panel.getByRole('textbox', { name: 'Note' });
   await note.fill('Half a sentence');
-  await panel.locator('[role=combobox]:enabled').first().click();
+  await panel.getByRole('combobox', { name: 'Asset' }).first().click();
   const option = page.getByRole('option').first();
   await expect(option).toBeVisible();
   await press(page, -1);

@@ -23,7 +23,7 @@ test('a trade is entered with the time typed last', async ({ page }) => {
   await page.goto('/transactions');
   await page.getByRole('button', { name: 'Add transaction' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Label' }).click();
-  await page.getByRole('button', { name: 'Trade' }).click();
+  await page.getByRole('menuitem', { name: 'Trade' }).click();
   await choose(page, 'Outgoing', 'Integration', 'Kraken');
   await choose(page, 'Outgoing', 'Asset', 'Euro');
   await leg(page, 'Outgoing').getByLabel('Amount').pressSequentially('1234,5');
@@ -70,7 +70,7 @@ test.describe('with a failure', () => {
   }) => {
     await page.goto('/transactions?transactionIds=1420');
     await rows(page).getByRole('button', { name: 'Label' }).click();
-    await page.getByRole('button', { name: 'Transfer' }).click();
+    await page.getByRole('menuitem', { name: 'Transfer' }).click();
     await expect(leg(page, 'Incoming').getByLabel('Asset')).toHaveValue('Bitcoin (BTC)');
     await choose(page, 'Incoming', 'Integration', 'New manual integration');
     await leg(page, 'Incoming').getByLabel('Name').fill('Paper wallet');

@@ -21,7 +21,7 @@ test('the history of another tax tool becomes integrations, one of which syncs f
 
   const outgoing = page.locator('ds-expansion-panel').filter({ hasText: 'Other outgoing' });
   await outgoing.locator('transaction-label-picker').getByRole('button').click();
-  await page.getByRole('button', { name: 'Fee' }).last().click();
+  await page.getByRole('menuitem', { name: 'Fee' }).last().click();
   await expect(outgoing).toContainText('Fee');
   await goOn.click();
 

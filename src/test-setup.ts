@@ -50,6 +50,7 @@ for (const [name, value] of Object.entries(missing)) {
 
 Element.prototype.scrollIntoView ??= () => undefined;
 Element.prototype.scrollTo ??= () => undefined;
+document.elementFromPoint ??= () => null;
 HTMLDialogElement.prototype.showModal ??= function (this: HTMLDialogElement) {
   this.open = true;
 };

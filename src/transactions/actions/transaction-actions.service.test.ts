@@ -177,6 +177,24 @@ describe('changes of transactions', () => {
     expect([messages, loads()]).toEqual([[], [expect.anything()]]);
   });
 
+  it('says that a change is under way when its answer takes long', () => {
+    vi.useFakeTimers();
+    const closed: unknown[] = [];
+    TestBed.inject(SnackbarService).closeSnackbar$.subscribe(id => closed.push(id));
+    const merge = () => actions.mergeEvent$.next({ transactionIdA: '0', transactionIdB: '1' });
+    merge();
+    vi.advanceTimersByTime(3000);
+    expect(messages).toEqual(['client.saving']);
+    changes()[0]!.flush({}, down);
+    expect([messages.splice(0), closed]).toEqual([['client.saving', notSaved], ['transaction-updating']]);
+
+    merge();
+    changes()[0]!.flush({});
+    vi.advanceTimersByTime(1000);
+    expect(messages).toEqual([text('linking')]);
+    vi.useRealTimers();
+  });
+
   it('leaves a failure to the panel that sent the change, as long as that is open', () => {
     const { transactionUnlinkEvent$ } = TestBed.inject(TransactionStateService);
     const request = { transactionIds: ['5', '6'] };

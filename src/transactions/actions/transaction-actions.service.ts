@@ -4,6 +4,7 @@ import { LostAnswerError } from '@core/errors/lost-answer';
 import type { TransactionListItem } from '@core/records/transaction';
 import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { getTransactionAssetIds, getTransactionId } from '@core/transactions/transaction-item';
@@ -17,11 +18,13 @@ import type {
   TransactionRelabelRequest,
 } from '@data/transactions/list/transaction-requests';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { TranslateService } from '@ngx-translate/core';
 import { MarkAsSpamInfoService } from '@ui/modal/mark-as-spam-info/mark-as-spam-info.service';
 import { ModalEventAction } from '@ui/modal/modal-event';
 import type { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
 import { ModalService } from '@ui/modal/modal.service';
-import { Subject, filter, map, merge, switchMap, take, takeUntil } from 'rxjs';
+import { Subject, filter, map, merge, switchMap, take, takeUntil, timer } from 'rxjs';
 import { isNotesUpdate } from '../entry/transaction-entry';
 import type { TransactionItemEvent } from '../list/transaction-item-event';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
@@ -31,6 +34,8 @@ import type { TransactionChange } from './transaction-outcomes';
 import { getTransactionChanges } from './transaction-outcomes';
 
 const MESSAGE_TIME = 2000;
+/** How long a change may take until people are told that it is under way. */
+const QUIET_TIME = 500;
 const FAILURE_ID = `${TRANSACTION_UPDATING_SNACKBAR_ID}-failed`;
 
 /** Carries out what people do with a row or with all that they have selected, and tells how it went. */
@@ -43,6 +48,8 @@ export class TransactionActionsService {
   private readonly panels = inject(TransactionPanelsService);
   private readonly modalService = inject(ModalService);
   private readonly spamGate = inject(MarkAsSpamInfoService);
+  private readonly snackbars = inject(SnackbarService);
+  private readonly translate = inject(TranslateService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly errorService = inject(ErrorService);
@@ -73,22 +80,39 @@ export class TransactionActionsService {
 
   /** Of changes that were sent from this page, also when it is left by then. */
   private tellOutcomes({ sent$, success$, failure$, successText }: TransactionChange): void {
-    const toOutcome = (request: unknown) =>
-      merge(
+    const toOutcome = (request: unknown) => {
+      const end$ = merge(
         success$.pipe(
           filter(done => done === request),
           map(() => null),
         ),
         failure$.pipe(filter(failed => failed.request === request)),
-      ).pipe(
-        take(1),
+      ).pipe(take(1));
+      const slow$ = timer(QUIET_TIME).pipe(
+        map(() => 'slow' as const),
+        takeUntil(end$),
+      );
+      return merge(slow$, end$).pipe(
         // Not before: a panel can send the very same request again, which has its own outcome.
-        filter(failed => !failed || !this.panels.isToldByPanel(request)),
+        filter(outcome => !outcome || !this.panels.isToldByPanel(request)),
         takeUntil(this.sessionEnd.sessionEnd$),
       );
-    this.effects.registerToEnd(sent$, toOutcome, failed => {
-      if (failed) {
-        const text = this.errorService.getChangeFailureMessage(failed.error, 'client.transactionNotSaved');
+    };
+    this.effects.registerToEnd(sent$, toOutcome, outcome => {
+      if (outcome === 'slow') {
+        this.snackbars.addSnackbar$.next({
+          id: TRANSACTION_UPDATING_SNACKBAR_ID,
+          content: String(this.translate.instant('client.saving')),
+          icon: DsIconType.REFRESH,
+          iconSpin: true,
+          hasHideButton: false,
+        });
+        return;
+      }
+      // A success takes its place.
+      if (outcome || !successText) this.snackbars.closeSnackbar$.next(TRANSACTION_UPDATING_SNACKBAR_ID);
+      if (outcome) {
+        const text = this.errorService.getChangeFailureMessage(outcome.error, 'client.transactionNotSaved');
         // In a place of its own: the next success may be about another transaction.
         this.failureSnackbar.show(FAILURE_ID, text, MESSAGE_TIME);
       } else if (successText) {

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
@@ -24,7 +24,7 @@ import { TransactionFormState } from './transaction-form-state';
         [disabled]="isCreating() || isLocked()"
         [postfixIcon]="Icon.PLUS"
         [postfixIconLabel]="'action.addIntegration' | translate"
-        [postfixIconDisabled]="!name().trim() || isCreating() || isLocked()"
+        [postfixIconDisabled]="!name().trim()"
         [clearable]="false"
         [value]="name()"
         (handleChange)="name.set($event + '')"
@@ -41,6 +41,9 @@ export class NewIntegrationComponent {
   private readonly store = inject(GlobalStore);
 
   readonly control = input.required<FormControl<IntegrationPickerOption | null>>();
+
+  /** It exists and is chosen. */
+  readonly created = output();
 
   protected readonly Icon = DsIconType;
   protected readonly isLocked = inject(TransactionFormState).isLocked;
@@ -67,6 +70,7 @@ export class NewIntegrationComponent {
       if (request !== this.request || !this.isWanted()) return;
       this.control().setValue({ value: id, label: request.name });
       this.name.set('');
+      this.created.emit();
     });
   }
 

@@ -1,4 +1,16 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, signal } from '@angular/core';
+import type { Signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
@@ -39,6 +51,7 @@ let lastId = 0;
 export class TransactionSingleFormComponent {
   private readonly state = inject(TransactionFormState);
   protected readonly store = inject(GlobalStore);
+  private readonly injector = inject(Injector);
 
   readonly form = input.required<LegForm>();
   readonly side = input.required<PairSide>();
@@ -46,6 +59,12 @@ export class TransactionSingleFormComponent {
   readonly integrationItems = input.required<ReadonlyMap<string, readonly IntegrationPickerOption[]>>();
   /** The incoming half of one transaction: fee and id stand with the other half. */
   readonly hideFeeAndTrxId = input(false);
+
+  private readonly feeGroup = viewChild<ElementRef<HTMLElement>>('feeGroup');
+  protected readonly integrationField = viewChild<unknown, ElementRef<HTMLElement>>(
+    IntegrationPickerComponent,
+    { read: ElementRef },
+  );
 
   protected readonly id = `transaction-leg-${++lastId}`;
   protected readonly Number = DsInputTypes.Number;
@@ -86,9 +105,20 @@ export class TransactionSingleFormComponent {
 
   protected addFee(): void {
     this.state.addFee(this.form());
+    // The button stays, below the new fields.
+    this.leadTo(this.feeGroup);
   }
 
   protected removeFee(): void {
     this.state.removeFee(this.form());
+  }
+
+  /** To the first field of what has just come, unless people are in another field by then. */
+  protected leadTo(part: Signal<ElementRef<HTMLElement> | undefined>): void {
+    const focusFirst = () => {
+      if (document.activeElement?.matches('input, textarea')) return;
+      part()?.nativeElement.querySelector('input')?.focus();
+    };
+    afterNextRender(focusFirst, { injector: this.injector });
   }
 }

@@ -20,6 +20,8 @@ import type { ItemActionId } from './item-actions';
 import { ITEM_ACTIONS, getItemActions } from './item-actions';
 import { toItemView } from './item-view';
 
+let lastId = 0;
+
 /**
  * The row of a transaction: it shows and reports. The rows of singles and pairs differ in their record only and share
  * the template too.
@@ -68,6 +70,22 @@ export abstract class TransactionListItemBase {
   protected readonly view = computed(() => {
     const item = this.item();
     return item && toItemView(item);
+  });
+  protected readonly partId = `transaction-item-${++lastId}-`;
+  /** Of what the row is called: neither its boxes nor its buttons, but all that they stand beside. */
+  protected readonly nameIds = computed(() => {
+    const view = this.view();
+    const parts = {
+      time: view?.timestamp,
+      label: view?.label ?? view?.labelIssue,
+      issues: view?.issues.length,
+      out: true,
+      in: true,
+      fee: view?.fees.length,
+    };
+    return Object.entries(parts)
+      .flatMap(([part, isShown]) => (isShown ? this.partId + part : []))
+      .join(' ');
   });
   protected readonly isLabelChangeEnabled = computed(() => {
     const view = this.view();

@@ -32,6 +32,8 @@ import { TransactionListIssueComponent } from './transaction-list-issue.componen
 })
 export class TransactionListItemLabelComponent {
   readonly label = input<TransactionLabel>();
+  /** For the element that shows the label or its issue. */
+  readonly labelId = input('');
   readonly issue = input<TransactionIssue>();
   readonly isIssueClickDisabled = input(false);
   readonly isLabelChangeEnabled = input(false);

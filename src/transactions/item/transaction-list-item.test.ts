@@ -110,6 +110,14 @@ it.each([
   expect(!!host.querySelector('transaction-label-selector-button')).toBe(expected);
 });
 
+it.each([390, 1600])('names its button after all it shows but its controls, %i px wide', width => {
+  const { host } = render(oneWay({ incoming: leg('BTC', 0.25) }), {}, width);
+  const ids = host.querySelector('ui-row-header > button')!.getAttribute('aria-labelledby')!.split(' ');
+  const parts = ids.map(id => host.querySelector(`[id="${id}"]`)!);
+  expect(parts.flatMap(part => [...part.querySelectorAll('ds-checkbox, button[aria-haspopup]')])).toEqual([]);
+  expect(parts.map(({ textContent }) => textContent).join()).toMatch(/2025.*label.*\+ 0.25/s);
+});
+
 it.each([
   ['none', pair({ out: { fee: undefined, taxFeeValue: 0, taxFeeGain: 0 } }), '-'],
   [

@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -21,7 +22,7 @@ it('the list takes the focus when a page is turned: the buttons are gone until i
     hasFailed: signal(false),
     isLoading: signal(false),
     hasRows: signal(true),
-    meta: signal({ page: 1, take: 50, itemCount: 100, pageCount: 2 }),
+    meta: signal({ page: 1, pageSize: 10, total: 397 }),
     paginationChangeEvent$: new Subject(),
     pageAnsweredEvent$: new Subject(),
   };
@@ -40,4 +41,11 @@ it('the list takes the focus when a page is turned: the buttons are gone until i
   state.isLoading.set(false);
   await fixture.whenStable();
   expect(document.activeElement).toBe(page.querySelector('transaction-list-frame'));
+
+  // Whoever can't see the rows hears which ones these are, but not after each change of one.
+  const announce = vi.spyOn(TestBed.inject(LiveAnnouncer), 'announce');
+  state.meta.set({ page: 2, pageSize: 10, total: 397 });
+  state.pageAnsweredEvent$.next({ isNewView: false });
+  state.pageAnsweredEvent$.next({ isNewView: true });
+  expect(announce.mock.calls).toEqual([['11 - 20 table.of 397']]);
 });

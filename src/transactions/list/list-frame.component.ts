@@ -2,11 +2,13 @@ import { ChangeDetectionStrategy, Component, ElementRef, inject } from '@angular
 import { toObservable } from '@angular/core/rxjs-interop';
 import { DsLoadingRectangleComponent } from '@design-system/display/skeleton/loading-rectangle.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
+import { TranslateService } from '@ngx-translate/core';
 import { injectFirstRowView } from '@ui/table/first-row';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
 import { filter, merge } from 'rxjs';
 import { TransactionsStateService } from '../page/transactions-state.service';
+import { injectListNews } from './list-news';
 import { TransactionLoadingItemComponent } from './transaction-loading-item.component';
 
 /** What both modes show around their rows: that they load or could not be loaded, and the way to other pages. */
@@ -46,6 +48,8 @@ import { TransactionLoadingItemComponent } from './transaction-loading-item.comp
     class: 'block outline-none',
     // It takes the focus from the buttons that turn the page, which are gone until the next one is there.
     tabindex: '-1',
+    role: 'group',
+    '[attr.aria-label]': "translate.instant('table.heading.transaction')",
     '[style.scroll-margin-top.px]': 'firstRowTop()',
     '[attr.aria-busy]': 'state.isLoading()',
   },
@@ -53,6 +57,7 @@ import { TransactionLoadingItemComponent } from './transaction-loading-item.comp
 })
 export class TransactionListFrameComponent {
   protected readonly state = inject(TransactionsStateService);
+  protected readonly translate = inject(TranslateService);
 
   protected readonly Size = DsComponentSize;
   protected readonly places = [1, 2, 3, 4, 5, 6];
@@ -65,4 +70,8 @@ export class TransactionListFrameComponent {
     ),
     () => this.element,
   );
+
+  constructor() {
+    injectListNews();
+  }
 }

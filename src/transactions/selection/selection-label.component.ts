@@ -33,13 +33,13 @@ import { TransactionListItemLabelPickerComponent } from '@ui/transaction-label/t
       (showed)="isOpen.set(true)"
       (hidden)="isOpen.set(false)"
     >
-      @if (label(); as label) {
-        <transaction-label-badge [label]="isUnlabeled(label) ? null : label" [clickable]="!isFixed()" />
+      @if (label()) {
+        <transaction-label-badge [label]="shownLabel()" [clickable]="!isFixed()" />
       } @else {
         <ui-badge [label]="'snackbar.transactions.relabel.update' | translate" [clickable]="true" />
       }
       @if (!isFixed()) {
-        <transaction-label-selector-button [isLabelSelectorOpen]="isOpen()" />
+        <transaction-label-selector-button [label]="shownLabel()" [isLabelSelectorOpen]="isOpen()" />
       }
     </div>
     <transaction-list-item-label-picker
@@ -66,9 +66,12 @@ export class SelectionLabelComponent {
   protected readonly Direction = TransactionTypeDirection;
   protected readonly Position = DsOverlayPosition;
   protected readonly Type = TransactionType;
-  protected readonly isUnlabeled = isUnlabeled;
 
   protected readonly isOpen = signal(false);
+  protected readonly shownLabel = computed(() => {
+    const label = this.label() ?? undefined;
+    return label && isUnlabeled(label) ? null : label;
+  });
   /** There is no other one. */
   protected readonly isFixed = computed(() => this.linkedTypes()?.length === 1);
 }

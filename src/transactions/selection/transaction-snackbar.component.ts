@@ -8,6 +8,7 @@ import { DsComponentTypes, DsOverlayPosition } from '@design-system/tokens/token
 import { TranslatePipe } from '@ngx-translate/core';
 import { RowMenuComponent } from '@ui/table/row-menu/row-menu.component';
 import { map } from 'rxjs';
+import { injectCardSteps } from './card-steps';
 import { SelectionLabelComponent } from './selection-label.component';
 import { SELECTION_ACTIONS, getSelectionActions, getSelectionOffer } from './selection-offer';
 import { TransactionSnackbarAction, TransactionSnackbarRef } from './transaction-snackbar-ref';
@@ -18,6 +19,8 @@ import { TransactionSnackbarAction, TransactionSnackbarRef } from './transaction
   imports: [DsButtonComponent, RowMenuComponent, SelectionLabelComponent, TranslatePipe],
   templateUrl: './transaction-snackbar.component.html',
   host: {
+    role: 'region',
+    'aria-labelledby': 'selection-count',
     // The class makes the messages of the app stand above the card.
     class:
       'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(1rem+env(safe-area-inset-bottom))] mx-auto flex w-fit max-w-[calc(100vw-2rem)] flex-wrap items-center gap-x-3 gap-y-2 rounded-xl border border-qy-border-outer bg-qy-card-background px-4 py-2 shadow-overlay',
@@ -54,6 +57,10 @@ export class TransactionSnackbarComponent {
     const label = this.selectedRelabelingLabel();
     return !!label && this.transactions().some(({ single }) => single?.type !== label.id);
   });
+
+  constructor() {
+    injectCardSteps(this.offer);
+  }
 
   protected chooseLinkedType({ id }: TransactionLabel): void {
     this.selectedLinkedType.set(this.offer().linkedTypes.find(type => type === id));

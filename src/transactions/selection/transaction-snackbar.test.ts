@@ -91,6 +91,27 @@ it.each([
   expect(open(...selection).find('client.relabel')).toBeUndefined(),
 );
 
+it('comes next after the box that was ticked last, leads on from there, and gives the focus back', () => {
+  const box = document.createElement('ds-checkbox');
+  box.tabIndex = 0;
+  document.body.append(box);
+  box.focus();
+  const { service, find } = open(receive('1'), send('2'));
+  /** Whether the key goes on from what has the focus then. */
+  const pressTab = (shiftKey = false) =>
+    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', shiftKey, cancelable: true }));
+
+  expect([pressTab(), document.activeElement]).toEqual([false, find('transaction.modal.label')]);
+  expect([pressTab(true), document.activeElement]).toEqual([false, box]);
+  pressTab();
+  find('action.moreActions')!.focus();
+  expect([pressTab(), document.activeElement]).toEqual([true, box]);
+  pressTab();
+  service.close();
+  expect(document.activeElement).toBe(box);
+  box.remove();
+});
+
 it('leaves with the selection', () => {
   const { service, getText } = open(receive('1'));
   expect(getText()).toContain('select.singular');

@@ -1,3 +1,5 @@
+import { uncover } from './uncover';
+
 /** Where an element stands in the page, so that its heir can be found once it is gone. */
 export interface Place {
   element: HTMLElement;
@@ -40,7 +42,7 @@ export function findHeir({ element, levels }: Place): HTMLElement | null {
   const findIn = (part: Element) => {
     // A row that was drawn anew has the same controls.
     const same = isAlike(part)
-      ? findAll(part, CONTROLS)[findAll(child, CONTROLS).indexOf(element)]
+      ? findPeer(element, findAll(child, CONTROLS), findAll(part, CONTROLS))
       : undefined;
     return same ?? findAll(part, `${HEADINGS}, [role="status"]`)[0] ?? findButton(part);
   };
@@ -71,6 +73,16 @@ export function moveFocus(element: HTMLElement): void {
     element.style.outline = 'none';
   }
   element.focus({ preventScroll: true });
+  // Who uses the keyboard must see where it is; under a finger the page stays as it is.
+  if (!element.matches(':focus-visible')) return;
+  element.scrollIntoView({ block: 'nearest', behavior: 'instant' });
+  uncover(element);
+}
+
+/** The same control of another row, which may have others in its place. */
+function findPeer(element: HTMLElement, own: HTMLElement[], others: HTMLElement[]): HTMLElement | undefined {
+  const peer = others[own.indexOf(element)];
+  return peer?.ariaLabel === element.ariaLabel ? peer : undefined;
 }
 
 /** The closest part around that can take the focus or has a heading. */

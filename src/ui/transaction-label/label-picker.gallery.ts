@@ -30,7 +30,7 @@ import { TransactionListItemLabelPickerComponent } from './transaction-list-item
       (hidden)="isOpen.set(false)"
     >
       <transaction-label-badge [label]="label()" />
-      <transaction-label-selector-button [isLabelSelectorOpen]="isOpen()" />
+      <transaction-label-selector-button [label]="label()" [isLabelSelectorOpen]="isOpen()" />
     </div>
     <transaction-list-item-label-picker
       #picker

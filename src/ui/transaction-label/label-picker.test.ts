@@ -75,7 +75,9 @@ it('is a field of a form that finds a label by its description, and calls a mere
   const { control } = fixture.componentInstance;
   const element = fixture.nativeElement as HTMLElement;
   fixture.detectChanges();
+  const getName = () => element.querySelector('button')?.ariaLabel;
   expect(element.textContent).toContain('client.unlabeled');
+  expect(getName()).toBe('transaction.modal.label: client.unlabeled');
   expect(control.value?.id).toBe('deposit');
 
   control.disable();
@@ -96,4 +98,5 @@ it('is a field of a form that finds a label by its description, and calls a mere
   fixture.detectChanges();
   expect(control.value?.id).toBe('transfer');
   expect(element.textContent).toContain('transaction.label.type.transfer');
+  expect(getName()).toBe('transaction.modal.label: transaction.label.type.transfer');
 });

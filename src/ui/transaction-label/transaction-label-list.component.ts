@@ -1,8 +1,18 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input, output, signal } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { MobileTopPaddingDirective } from '@core/directives/mobile-top-padding.directive';
 import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
+import { MenuDirective } from '@design-system/overlay/menu/menu.directive';
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { containsText } from '@ui/filter/contains-text';
@@ -15,6 +25,7 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
   imports: [
     DsIconButtonComponent,
     FilterSearchComponent,
+    MenuDirective,
     MobileTopPaddingDirective,
     TransactionLabelBadgeComponent,
     TranslatePipe,
@@ -48,32 +59,42 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
           [placeholder]="'action.search' | translate"
           [hasInitialFocus]="focusOnOpen()"
           (search)="search.set($event)"
+          (keydown.arrowdown)="menu()?.enter($event)"
         />
       }
-      <ul
-        class="overflow-y-auto overscroll-contain"
-        [class]="isFullScreen() ? 'min-h-0 grow px-1 pb-6' : 'max-h-[300px] pb-1'"
-      >
-        @for (label of shownLabels(); track label.id) {
-          <li [class]="startsGroup($index) ? 'border-qy-border-inner mt-1 border-t pt-1' : ''">
-            <button
-              type="button"
-              class="hover:bg-qy-app-background flex w-full cursor-pointer flex-col justify-center px-3 -outline-offset-2"
-              [class]="hasDescriptions() ? 'gap-1 py-2' : isFullScreen() ? 'h-12' : 'h-10'"
-              (click)="choose.emit(label)"
-            >
-              <transaction-label-badge
-                clickable
-                [label]="label"
-                [size]="isFullScreen() ? Size.Medium : Size.Small"
-              />
-              @if (hasDescriptions() && label.description; as description) {
-                <span class="text-qy-text-second text-left text-xs">{{ description | translate }}</span>
-              }
-            </button>
-          </li>
-        }
-      </ul>
+      @if (shownLabels().length) {
+        <ul
+          dsMenu
+          class="overflow-y-auto overscroll-contain"
+          [class]="isFullScreen() ? 'min-h-0 grow px-1 pb-6' : 'max-h-[300px] pb-1'"
+          [attr.aria-label]="title() || ('transaction.modal.label' | translate)"
+        >
+          @for (label of shownLabels(); track label.id) {
+            <li role="none" [class]="startsGroup($index) ? 'border-qy-border-inner mt-1 border-t pt-1' : ''">
+              <button
+                type="button"
+                role="menuitem"
+                class="hover:bg-qy-app-background flex w-full cursor-pointer flex-col justify-center px-3 -outline-offset-2"
+                [class]="hasDescriptions() ? 'gap-1 py-2' : isFullScreen() ? 'h-12' : 'h-10'"
+                (click)="choose.emit(label)"
+              >
+                <transaction-label-badge
+                  clickable
+                  [label]="label"
+                  [size]="isFullScreen() ? Size.Medium : Size.Small"
+                />
+                @if (hasDescriptions() && label.description; as description) {
+                  <span class="text-qy-text-second text-left text-xs">{{ description | translate }}</span>
+                }
+              </button>
+            </li>
+          }
+        </ul>
+      } @else {
+        <p role="status" class="text-qy-theme-fg-gray-dark px-3 py-4 text-center text-sm">
+          {{ 'search.noOptionsFound' | translate }}
+        </p>
+      }
     </div>
   `,
   host: { class: 'contents' },
@@ -96,6 +117,7 @@ export class TransactionLabelListComponent {
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
 
+  protected readonly menu = viewChild(MenuDirective);
   protected readonly search = signal('');
   protected readonly shownLabels = computed(() =>
     this.labels().filter(({ translate, description }) =>

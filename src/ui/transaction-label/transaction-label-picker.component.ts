@@ -52,7 +52,7 @@ import { TransactionLabelSelectorButtonComponent } from './transaction-label-sel
         [hasExclamation]="showExclamationForUnlabeled()"
       />
       @if (!disabled()) {
-        <transaction-label-selector-button [isLabelSelectorOpen]="isOpen()" />
+        <transaction-label-selector-button [label]="shownLabel()" [isLabelSelectorOpen]="isOpen()" />
       } @else if (!showExclamationForUnlabeled()) {
         <ds-icon-ban [type]="undefined" class="text-qy-theme-fg-gray" />
       }

@@ -1,4 +1,5 @@
-import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { DsIconChevronDownComponent } from '@design-system/icons/family/ds-icon-chevron-down.component';
 import { DsIconChevronUpComponent } from '@design-system/icons/family/ds-icon-chevron-up.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
@@ -18,7 +19,9 @@ import { TranslatePipe } from '@ngx-translate/core';
           ? 'border-qy-theme-border-blue bg-qy-theme-bg-blue-light text-qy-theme-fg-blue'
           : 'border-qy-border-inner text-qy-theme-fg-gray-dark'
       "
-      [attr.aria-label]="'transaction.modal.label' | translate"
+      [attr.aria-label]="
+        ('transaction.modal.label' | translate) + (labelKey() && ': ' + (labelKey() | translate))
+      "
       [attr.aria-expanded]="isLabelSelectorOpen()"
       (click)="handleClick.emit()"
     >
@@ -34,8 +37,15 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class TransactionLabelSelectorButtonComponent {
   readonly isLabelSelectorOpen = input(false);
+  /** As it stands beside the button, for those who only hear that; null for none. */
+  readonly label = input<TransactionLabel | null>();
 
   readonly handleClick = output();
 
   protected readonly Size = DsComponentSize;
+  protected readonly labelKey = computed(() => {
+    const label = this.label();
+    if (label === undefined) return '';
+    return label ? label.translate : 'client.unlabeled';
+  });
 }

@@ -14,6 +14,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { LockedWhileDirective } from '@core/directives/locked-while.directive';
 import { LocalizationService } from '@core/localisation/localization.service';
 import { toPlainNumberString } from '@core/numbers/numbers';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -57,6 +58,7 @@ let lastId = 0;
   imports: [
     DsIconComponent,
     DsIconLockFillComponent,
+    LockedWhileDirective,
     NgTemplateOutlet,
     TooltipDirective,
     TooltipIfOverflowDirective,

@@ -17,11 +17,19 @@ export class MenuDirective {
 
   constructor() {
     afterNextRender(() => {
+      // The search field above the entries has it.
+      if (this.document.activeElement?.matches('input')) return;
       // A pointer has chosen none of the entries yet.
       const isOpenedByKey = !!this.document.activeElement?.matches(':focus-visible');
       const first = isOpenedByKey ? this.entries()[0] : null;
       (first ?? this.host).focus({ preventScroll: true });
     });
+  }
+
+  /** With the arrow key of a search field above. */
+  enter(event: Event): void {
+    event.preventDefault();
+    this.entries()[0]?.focus();
   }
 
   protected handleKey(event: KeyboardEvent): void {

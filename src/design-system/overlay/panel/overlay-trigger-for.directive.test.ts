@@ -216,6 +216,14 @@ describe('overlayTriggerFor', () => {
     expect(document.querySelector<HTMLElement>('.mobile-full-screen-overlay')!.style.width).toBe('100%');
   });
 
+  it('leads whoever opens it by touch into its panel, but to no text field', () => {
+    const { button, update } = render();
+    button.click();
+    update();
+    expect(document.activeElement).toBe(panel()!.parentElement);
+    expect(document.activeElement!.ariaLabel).toBe('Open');
+  });
+
   it('takes Tab and the arrow into the panel, keeps Tab there, and the focus back unless a dialog took it', () => {
     // Only what can be seen takes the focus.
     vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(100);

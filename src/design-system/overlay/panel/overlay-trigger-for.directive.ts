@@ -23,6 +23,7 @@ import { DsOverlayPosition, OverlayScrollStrategy } from '@design-system/tokens/
 import type { Observable } from 'rxjs';
 import { NEVER, Subscription, debounceTime, filter, fromEvent, merge, tap } from 'rxjs';
 import { FloatingLayerService } from '../floating-layer/floating-layer.service';
+import { leadIntoPanel } from './lead-into-panel';
 import type { DsOverlayComponent } from './overlay.component';
 import { PanelOpener } from './panel-opener';
 import type { OverlayOffset } from './panel-placement';
@@ -146,6 +147,7 @@ export class OverlayTriggerForDirective implements PanelOpener {
     this.whileOpen.add(this.closableLayers.add(this));
     this.isShown.set(true);
     this.showed.emit();
+    leadIntoPanel(this.entry.overlayElement, this.host, this.focusTrap, this.viewContainer.injector);
   }
 
   close(): void {

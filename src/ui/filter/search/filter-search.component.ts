@@ -55,7 +55,7 @@ export class FilterSearchComponent implements OnInit {
 
   readonly label = input('');
   readonly placeholder = input('');
-  /** Only in browsers: on a phone the keyboard would cover the list. */
+  /** On a phone only for those who use keys: its own keyboard would cover the list. */
   readonly hasInitialFocus = input(true);
   /** Empties the field without a report. */
   // eslint-disable-next-line rxjs-x/finnish -- Named like the other inputs, for the templates.
@@ -76,7 +76,11 @@ export class FilterSearchComponent implements OnInit {
 
   protected readonly field = new FormControl<string | null>(null);
   protected readonly focused = signal(false);
-  protected readonly takesFocus = computed(() => this.hasInitialFocus() && this.platform === 'web');
+  protected readonly takesFocus = computed(
+    () =>
+      this.hasInitialFocus() &&
+      (this.platform === 'web' || !!document.activeElement?.matches(':focus-visible:not(input)')),
+  );
   /** The last text at which the typing stopped. */
   private lastText: string | null | undefined;
 
@@ -101,8 +105,11 @@ export class FilterSearchComponent implements OnInit {
       });
   }
 
+  /** What is typed next takes the place of an earlier text. */
   focus(): void {
-    this.host.querySelector('input')?.focus({ preventScroll: true });
+    const field = this.host.querySelector('input');
+    field?.focus({ preventScroll: true });
+    field?.select();
   }
 
   /** Empties the field as its clear icon does; in an empty one it ends the search. */

@@ -29,6 +29,8 @@ import { SlideInOutXDirective } from '../slide-in-out.directive';
 /** Elements that do something of their own on Enter. */
 const HANDLES_ENTER = 'a, button, textarea, select, [role="button"], [role="link"]';
 
+let lastId = 0;
+
 /** The frame of a side panel. It only reports what the user wants; the panel around it acts and closes. */
 @Component({
   selector: 'ui-sidebar',
@@ -77,6 +79,7 @@ export class SidebarComponent {
     read: ElementRef,
   });
 
+  protected readonly bodyId = `sidebar-body-${++lastId}`;
   protected readonly Type = DsComponentTypes;
   protected readonly Size = DsComponentSize;
   protected readonly FullWidth = DsComponentSizeExtended.Full;

@@ -16,6 +16,8 @@ import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { DsOverlayPosition } from '@design-system/tokens/tokens';
 
+let lastId = 0;
+
 /**
  * The face of the pickers of a single date: a field that opens a panel with the projected template. What is in the
  * panel exists only while it is open, so a calendar opens at the chosen day each time.
@@ -38,12 +40,15 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
       [openOnEnter]="isFocused() && !disabled()"
       [overlayPosition]="overlayPosition()"
       [overlayOffset]="{ overlayOffsetX: 0, overlayOffsetY: -16 }"
+      (showed)="isOpen.set(true)"
+      (hidden)="isOpen.set(false)"
     >
       <ds-input
         [class.pointer-events-none]="disabled()"
         [value]="text()"
         [(touched)]="touched"
         [isMetaInput]="true"
+        [popup]="{ kind: 'dialog', id: panelId, isOpen: isOpen() }"
         [disabled]="disabled()"
         [label]="label()"
         [placeholder]="placeholder()"
@@ -56,7 +61,7 @@ import { DsOverlayPosition } from '@design-system/tokens/tokens';
     </div>
     <ds-overlay #panel [closeOnClick]="false">
       <ng-template #lazyContent>
-        <div overlayStyle><ng-container [ngTemplateOutlet]="content()" /></div>
+        <div overlayStyle [id]="panelId"><ng-container [ngTemplateOutlet]="content()" /></div>
       </ng-template>
     </ds-overlay>
   `,
@@ -77,7 +82,9 @@ export class DateFieldComponent {
   protected readonly content = contentChild.required<TemplateRef<unknown>>(TemplateRef);
 
   protected readonly Icon = DsIconType;
+  protected readonly panelId = `ui-date-panel-${++lastId}`;
   protected readonly isFocused = signal(false);
+  protected readonly isOpen = signal(false);
 
   close(): void {
     this.trigger().close();

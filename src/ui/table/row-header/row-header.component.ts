@@ -26,7 +26,7 @@ const CONTROLS = 'a, button, input, textarea, select, label, [role="button"], [r
         type="button"
         class="absolute inset-0 -z-1 cursor-pointer rounded-[inherit] -outline-offset-2"
         [attr.aria-label]="label() || null"
-        [attr.aria-labelledby]="label() ? null : contentId"
+        [attr.aria-labelledby]="label() ? null : (labelledBy() ?? contentId)"
         [attr.aria-expanded]="open()"
       ></button>
     }
@@ -46,6 +46,8 @@ export class RowHeaderComponent {
   readonly clickable = input(true, { transform: booleanAttribute });
   /** Names the button; without it the whole content does. */
   readonly label = input<string | null>();
+  /** The ids of the parts that name it, where the content has controls with names of their own. */
+  readonly labelledBy = input<string>();
 
   readonly toggleRow = output();
 
