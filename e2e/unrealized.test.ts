@@ -58,7 +58,7 @@ test('simulates the sale of a single purchase, until it is reset', async ({ page
   await integration.getByRole('button', { expanded: false }).press('Enter');
   await box(tranches(integration).first()).click();
   await expect(box(asset)).toBeChecked({ indeterminate: true });
-  await expect(page.getByText('Selected tranches: 1')).toBeVisible();
+  await expect(page.getByRole('status')).toHaveText('Selected tranches: 1');
 
   await page.getByRole('button', { name: 'Simulate sale' }).click();
   const sold = page.locator('optimization-simulation-summary-item').filter({ hasText: 'Tranches sold' });

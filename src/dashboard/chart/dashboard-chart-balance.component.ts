@@ -14,6 +14,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
   template: `
     @if (balance()) {
       <ui-amount
+        aria-live="polite"
         class="font-semibold"
         [class]="
           isLong()

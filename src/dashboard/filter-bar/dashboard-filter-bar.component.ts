@@ -66,6 +66,8 @@ export class DashboardFilterBarComponent {
   readonly showSyncButton = input(false);
   readonly isSyncRunning = input(false);
   readonly loading = input(false);
+  /** How many entries the filter leaves. */
+  readonly total = input(0);
   // Callers bind it, but it changes nothing.
   readonly fiatSymbol = input<string | null>();
 
@@ -83,6 +85,15 @@ export class DashboardFilterBarComponent {
   protected readonly sortKey = computed(() => {
     const { sortKey } = this.current();
     return this.sortItems().find(({ value }) => value === sortKey)?.value ?? HoldingsSortOption.HIGHEST_VALUE;
+  });
+
+  /** Told to screen readers when the answer to a filter has come. */
+  protected readonly found = linkedSignal<{ isLoading: boolean; count: number | null }, number | null>({
+    source: () => {
+      const { query, isFavorite, hasError } = this.filter() ?? START;
+      return { isLoading: this.loading(), count: query || isFavorite || hasError ? this.total() : null };
+    },
+    computation: ({ isLoading, count }, previous) => (isLoading ? (previous?.value ?? null) : count),
   });
 
   protected readonly isPhone = computed(() => this.breakpoint() <= Breakpoint.Phablet);

@@ -109,6 +109,20 @@ describe('dashboard-filter-bar', () => {
     expect(emitted.map(({ query }) => query)).toEqual(['eth', 'eth', '']);
   });
 
+  it('tells screen readers how much a filter leaves, once its answer is there', () => {
+    const { set } = render({ filter: {}, total: 17 });
+    const told = () => document.querySelector('[aria-live]')!.textContent.trim();
+    const texts = [told()];
+    for (const inputs of [
+      { filter: { query: 'btc' }, loading: true },
+      { loading: false, total: 1 },
+    ]) {
+      set(inputs);
+      texts.push(told());
+    }
+    expect(texts).toEqual(['', '', 'client.results']);
+  });
+
   it('leaves a phone its search field alone while somebody types there', () => {
     const { focus, getButtons } = render({ showSyncButton: true }, 390);
     const all = getButtons();

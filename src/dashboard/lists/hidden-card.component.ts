@@ -40,7 +40,8 @@ import { injectRowLayout } from './row-layout';
             <ds-avatar [type]="Type.Secondary" [corners]="Corner.Circle" [size]="avatarSize()">
               <ds-icon-eye-off [type]="Type.Secondary" />
             </ds-avatar>
-            {{ heading() }}
+            <!-- Its count tells what became of a row that went there. -->
+            <span aria-live="polite">{{ heading() }}</span>
             <ng-content />
           </span>
         </ds-card-header>

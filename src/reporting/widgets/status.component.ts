@@ -23,13 +23,20 @@ import { isCalculationLocked } from './calculation-lock';
     TranslatePipe,
   ],
   template: `
-    @if (status() === Status.PROCESSING) {
-      <div class="flex min-h-10 items-center justify-center text-sm" role="status">
-        <ds-loading-spinner [color]="Color.Blue">
-          {{ 'tax-report.status-bar.processing' | translate }}
-        </ds-loading-spinner>
-      </div>
-    } @else if (hasFailed()) {
+    <!-- Screen readers tell only what comes into a region that was there before, or takes the focus of the button. -->
+    <div class="contents" [attr.role]="isWide() ? 'status' : null">
+      @if (status() === Status.PROCESSING) {
+        <div
+          class="flex min-h-10 items-center justify-center text-sm"
+          [attr.role]="isWide() ? null : 'status'"
+        >
+          <ds-loading-spinner [color]="Color.Blue">
+            {{ 'tax-report.status-bar.processing' | translate }}
+          </ds-loading-spinner>
+        </div>
+      }
+    </div>
+    @if (hasFailed()) {
       <div
         class="bg-qy-theme-bg-red-light text-qy-theme-fg-black flex items-center gap-2 rounded-lg px-3 py-2 text-sm"
         role="alert"

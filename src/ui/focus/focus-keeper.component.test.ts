@@ -1,6 +1,7 @@
-import { Component, signal } from '@angular/core';
+import { CUSTOM_ELEMENTS_SCHEMA, Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FocusKeeperComponent } from './focus-keeper.component';
+import { StepStartDirective } from './step-start.directive';
 
 @Component({
   imports: [FocusKeeperComponent],
@@ -24,6 +25,12 @@ import { FocusKeeperComponent } from './focus-keeper.component';
           <h2>Last step</h2>
           <button>Done</button>
         </section>
+      }
+      @case (3) {
+        <nav>
+          <button>Holdings</button>
+          <button aria-current="true">Integrations</button>
+        </nav>
       }
       @case (4) {
         <p role="alert">That failed.</p>
@@ -70,7 +77,8 @@ it.each<[focused: string, happens: string, act: (page: Page) => void, next: stri
   ['b-menu', 'all rows are drawn anew', ({ rows }) => rows.set(['x', 'y', 'z']), 'y-menu'],
   ['next', 'the next step comes', ({ step }) => step.set(2), 'Last step'],
   ['next', 'a failure comes', ({ step }) => step.set(4), 'again'],
-  ['next', 'there is no next step', ({ step }) => step.set(3), 'Reports'],
+  ['next', 'other tabs come', ({ step }) => step.set(3), 'Integrations'],
+  ['next', 'there is no next step', ({ step }) => step.set(5), 'Reports'],
 ])('%s has the focus and %s', async (focused, _happens, act, next) => {
   const { change, focus } = await open();
   focus(focused);
@@ -103,4 +111,49 @@ it('gives the focus back to what was only locked, but not to what the user has l
 
   root.querySelector<HTMLElement>('#add')!.blur();
   expect(await change(({ rows }) => rows.set([]))).toBeNull();
+});
+
+it('begins each page but the first at its main heading, unless the page has begun with a field', async () => {
+  @Component({
+    imports: [FocusKeeperComponent, StepStartDirective],
+    schemas: [CUSTOM_ELEMENTS_SCHEMA],
+    template: `
+      <a href="#next">Next</a>
+      <main>
+        <router-outlet />
+        @switch (page()) {
+          @case ('Reports') {
+            <section><h1>Reports</h1></section>
+          }
+          @case ('Search') {
+            <section>
+              <h1>Search</h1>
+              <input stepStart />
+            </section>
+          }
+          @default {
+            <section><h1>Dashboard</h1></section>
+          }
+        }
+      </main>
+      <ui-focus-keeper />
+    `,
+  })
+  class Pages {
+    readonly page = signal('Dashboard');
+  }
+  const fixture = TestBed.createComponent(Pages);
+  const root = fixture.nativeElement as HTMLElement;
+  document.body.append(root);
+  await fixture.whenStable();
+  expect(document.activeElement).toBe(document.body);
+
+  root.querySelector('a')!.focus();
+  fixture.componentInstance.page.set('Reports');
+  await fixture.whenStable();
+  expect(document.activeElement!.textContent).toBe('Reports');
+
+  fixture.componentInstance.page.set('Search');
+  await fixture.whenStable();
+  expect(document.activeElement!.tagName).toBe('INPUT');
 });

@@ -2,12 +2,13 @@ import { ChangeDetectionStrategy, Component, DOCUMENT, afterEveryRender, inject 
 import { injectEffects } from '@core/state/effects';
 import { fromEvent } from 'rxjs';
 import type { Place } from './place';
-import { findHeir, findLayers, findPlace, isInReach, moveFocus } from './place';
+import { findHeir, findLayers, findPageHeading, findPlace, getPage, isInReach, moveFocus } from './place';
 import { uncover } from './uncover';
 
 /**
  * Never lets the focus get lost: when the element that has it disappears, what comes in its place takes it, else the
- * next row; one that was only locked for a moment gets it back. The root component holds the only one.
+ * next row; one that was only locked for a moment gets it back. When another page opens, its main heading takes it: who
+ * only hears the app would not know of it. The root component holds the only one.
  */
 @Component({ selector: 'ui-focus-keeper', template: '', changeDetection: ChangeDetectionStrategy.OnPush })
 export class FocusKeeperComponent {
@@ -22,6 +23,8 @@ export class FocusKeeperComponent {
    * with the Tab key has passed much that has nothing to do with it.
    */
   private origins = new Map<Element, Place | null>();
+  /** Of the page that was last begun. */
+  private heading = findPageHeading();
 
   constructor() {
     const effects = injectEffects();
@@ -34,7 +37,12 @@ export class FocusKeeperComponent {
     });
     this.remember(this.document.activeElement);
     // After whatever a component itself gives the focus to once it is drawn.
-    afterEveryRender({ read: () => this.keep() });
+    afterEveryRender({
+      read: () => {
+        this.keep();
+        this.beginPage();
+      },
+    });
   }
 
   private remember(target: EventTarget | null): void {
@@ -59,6 +67,16 @@ export class FocusKeeperComponent {
     const place = this.place.layer?.isConnected === false ? this.findOrigin() : this.place;
     const heir = place && (isInReach(place.element) ? place.element : findHeir(place));
     if (heir && isFree(heir)) moveFocus(heir);
+  }
+
+  private beginPage(): void {
+    const heading = findPageHeading();
+    if (!heading || heading === this.heading || this.place?.layer?.isConnected) return;
+    // The browser itself reads out the first page. A page may also have given the focus to a field.
+    const isBegun = !this.heading || getPage(heading)?.contains(this.document.activeElement);
+    if (!isBegun) moveFocus(heading);
+    // One that is still hidden takes no focus.
+    if (isBegun || this.document.activeElement === heading) this.heading = heading;
   }
 
   private findOrigin(): Place | null {

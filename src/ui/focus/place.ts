@@ -14,6 +14,12 @@ const CONTROLS = 'a[href], button, input, select, textarea, [tabindex="0"]';
 /** A text field would open the keyboard of a phone. */
 const TEXT_FIELDS = 'input:not([type="checkbox"], [type="radio"]), textarea';
 const HEADINGS = 'h1, h2, h3';
+/** What tells where one is: also which of several tabs has come. */
+const PART_STARTS = `${HEADINGS}, [role="status"], [aria-current="true"]`;
+
+export const findPageHeading = (): HTMLElement | null => document.querySelector('main h1');
+
+export const getPage = (element: Element): Element | null => element.closest('router-outlet ~ *');
 
 export const findLayers = (): Element[] => [...document.querySelectorAll(LAYERS)];
 
@@ -44,7 +50,7 @@ export function findHeir({ element, levels }: Place): HTMLElement | null {
     const same = isAlike(part)
       ? findPeer(element, findAll(child, CONTROLS), findAll(part, CONTROLS))
       : undefined;
-    return same ?? findAll(part, `${HEADINGS}, [role="status"]`)[0] ?? findButton(part);
+    return same ?? findAll(part, PART_STARTS)[0] ?? findButton(part);
   };
   const findInNew = (some: readonly Element[]) =>
     some

@@ -4,7 +4,11 @@ const GAP = 8;
 const MOST_BARS = 3;
 
 /** Scrolls an element out from under the bars that stay on the screen: the browser only brings it into the window. */
-export function uncover(element: Element): void {
+export function uncover(focused: Element): void {
+  // What stands inside a canvas has no place of its own, for which browsers leave the chart.
+  const canvas = focused.closest('canvas');
+  canvas?.scrollIntoView({ block: 'nearest' });
+  const element = canvas ?? focused;
   for (let bars = 0; bars < MOST_BARS; bars++) {
     const { top, bottom } = element.getBoundingClientRect();
     const covers = [findBar(element, top + GAP), findBar(element, bottom - GAP)].filter(bar => bar !== null);

@@ -111,8 +111,9 @@ export class InsightsActivityChartComponent {
   constructor() {
     afterRenderEffect(() => {
       const [chart, details] = [this.chart(), this.details()];
+      const { activeElement, body } = this.document;
       // Whoever has gone on to something else meanwhile stays there.
-      if (!this.focusedBar || this.document.activeElement !== this.document.body) return;
+      if (!this.focusedBar || (activeElement !== body && !this.host.contains(activeElement))) return;
       if (details) {
         details.focus();
       } else if (chart) {

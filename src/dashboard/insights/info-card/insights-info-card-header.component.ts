@@ -36,7 +36,7 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
         [corners]="imageCorner() ?? Corner.Round"
         [tooltip]="imageTooltip()"
       >
-        <img width="20" height="20" [src]="image()" [alt]="label()" />
+        <img width="20" height="20" [src]="image()" [alt]="imageTooltip() ?? label()" />
       </ds-avatar>
     }
     @if (iconPosition() === Position.Right) {

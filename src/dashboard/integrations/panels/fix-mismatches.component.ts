@@ -65,7 +65,10 @@ const toFailureId = ({ widgetId, assetId }: BalanceFixRequest): string =>
             [link]="'depot.issueHandling.balanceMismatch.link' | translate"
           />
           @if (request.isBusy()) {
-            <ds-loading-spinner class="self-center py-8" />
+            <div role="status" class="flex justify-center py-8">
+              <ds-loading-spinner />
+              <span class="sr-only">{{ 'client.pleaseWait' | translate }}</span>
+            </div>
           } @else {
             <dl class="flex flex-col gap-1 text-sm">
               @if (fix.depotBalance; as balance) {

@@ -57,6 +57,7 @@ import { SyncStateComponent } from './sync-state.component';
         @if (!isInitialImportRunning()) {
           <ui-row-menu
             [width]="240"
+            [subject]="integration.name"
             [record]="place()!"
             [entries]="getMenu"
             [isLoading]="loading()"

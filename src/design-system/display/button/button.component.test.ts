@@ -40,6 +40,11 @@ describe('ds-button', () => {
     expect(render(inputs).classes).toEqual(expect.arrayContaining(expected.split(' ')));
   });
 
+  it('tells whether it is switched on only where it can be', () => {
+    const states = [undefined, false, true].map(pressed => render({ pressed }).button.ariaPressed);
+    expect(states).toEqual([null, 'false', 'true']);
+  });
+
   it('adds no size class for a size it does not know', () => {
     expect(render({ height: 36, horizontalPadding: 16 }).button.className).not.toMatch(/\b(h|px)-\[/);
   });

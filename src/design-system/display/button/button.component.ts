@@ -23,7 +23,7 @@ import { BUTTON_HEIGHTS, BUTTON_LOOKS, BUTTON_PADDINGS, PRESSED_LOOK } from './b
     <button
       [attr.id]="id()"
       [attr.aria-label]="ariaLabel()"
-      [attr.aria-pressed]="pressed() || null"
+      [attr.aria-pressed]="pressed()"
       [attr.aria-expanded]="panelOpener?.isExpanded()"
       [type]="htmlType()"
       [class]="classes()"
@@ -55,8 +55,8 @@ export class DsButtonComponent {
   readonly htmlType = input<'button' | 'submit' | 'reset'>('button');
   readonly fullWidth = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
-  /** A switched-on button; only the ghost variant shows it. */
-  readonly pressed = input(false, { transform: booleanAttribute });
+  /** Whether a button that can be switched on is so; only the ghost variant shows it. */
+  readonly pressed = input<boolean>();
   readonly iconType = input<DsIconType | null>(null);
   readonly iconNgClass = input<string | Record<string, boolean> | null>(null);
   /** 8, 12 or 24 px. */

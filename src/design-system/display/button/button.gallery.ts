@@ -15,9 +15,9 @@ import { DsIconButtonComponent } from './icon-button.component';
           @for (type of types; track type) {
             <ds-button [type]="type" [disabled]="disabled">{{ type }}</ds-button>
           }
-          <ds-button [type]="Types.Ghost" [disabled]="disabled" pressed>pressed</ds-button>
+          <ds-button [type]="Types.Ghost" [disabled]="disabled" [pressed]="true">pressed</ds-button>
           <ds-icon-button aria-label="Edit" [icon]="Icons.PENCIL" [disabled]="disabled" />
-          <ds-icon-button aria-label="Edit" [icon]="Icons.PENCIL" [disabled]="disabled" pressed />
+          <ds-icon-button aria-label="Edit" [icon]="Icons.PENCIL" [disabled]="disabled" [pressed]="true" />
         </ds-button-group>
       }
       <ds-button-group>

@@ -29,7 +29,7 @@ export class DsIconButtonComponent {
   readonly icon = input<DsIconType>(DsIconType.ADD);
   readonly type = input<DsComponentTypes>(DsComponentTypes.Ghost);
   readonly disabled = input(false, { transform: booleanAttribute });
-  readonly pressed = input(false, { transform: booleanAttribute });
+  readonly pressed = input<boolean>();
 
   readonly handleClick = output();
 }

@@ -28,9 +28,12 @@ import { IntegrationsOverviewSectionComponent } from './integrations-overview-se
       [showManualIntegration]="isNothingFound()"
       [isOnboarding]="addService.isOnboarding()"
     />
-    @if (isNothingFound()) {
-      <integration-not-listed />
-    }
+    <!-- There before its content, which screen readers then tell. -->
+    <div role="status" class="contents">
+      @if (isNothingFound()) {
+        <integration-not-listed />
+      }
+    </div>
   `,
   host: { class: 'flex flex-col gap-4' },
   changeDetection: ChangeDetectionStrategy.OnPush,

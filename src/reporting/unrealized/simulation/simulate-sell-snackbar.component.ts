@@ -6,12 +6,15 @@ import { DsComponentColor, DsComponentSize, DsComponentTypes } from '@design-sys
 import { TranslatePipe } from '@ngx-translate/core';
 import { SimulationService } from './simulation.service';
 
-/** The bar at the lower edge of the window that tells how much is selected, and simulates its sale. */
+/**
+ * The bar at the lower edge of the window that tells how much is selected, and simulates its sale. Screen readers hear
+ * the same from the summary: they pass over what comes together with its text.
+ */
 @Component({
   selector: 'optimization-simulate-sell-snackbar',
   imports: [DsButtonComponent, DsLoadingSpinnerComponent, MobilePhysicalFeedbackDirective, TranslatePipe],
   template: `
-    <span class="flex min-h-8 items-center gap-3 text-sm leading-tight font-medium" role="status">
+    <span class="flex min-h-8 items-center gap-3 text-sm leading-tight font-medium">
       @if (simulation.loading()) {
         <ds-loading-spinner [size]="Size.Large" [color]="Color.Blue" />
         {{ 'simulateSellSnackbar.calculating' | translate }}

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
@@ -52,7 +52,12 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
     />
     <!-- Told as soon as it is there: the figures below stand in several places, on a phone on two slides. -->
     <p class="sr-only" role="status">
-      @if (simulation.simulatedSummary(); as result) {
+      @let result = simulation.simulatedSummary();
+      @if (simulation.isSellBarShown() && simulation.loading()) {
+        {{ 'simulateSellSnackbar.calculating' | translate }}
+      } @else if (hasSelected() && (simulation.isSellBarShown() || !result)) {
+        {{ 'simulateSellSnackbar.tranchesSelected' | translate: { tranches: simulation.tranchesCount() } }}
+      } @else if (result) {
         {{ 'simulationSummary.salesValue' | translate }}:
         {{ result.simulatedSaleDetails.salesValue | numberFormatFiat: false : true }}.
         @if (!state.shouldCalculate()) {
@@ -151,6 +156,11 @@ export class TaxSummaryComponent {
   private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
 
   protected readonly isMobile = computed(() => this.windowWidth() < Breakpoint.Phablet.valueOf());
+  /** Until then there is nothing to tell of a selection, and afterwards that it was taken back. */
+  protected readonly hasSelected = linkedSignal<number, boolean>({
+    source: this.simulation.tranchesCount,
+    computation: (count, previous) => count > 0 || !!previous?.value,
+  });
   protected readonly quickOptimizerItems = QUICK_OPTIMIZER_ITEMS;
   protected readonly Callout = CalloutType;
   protected readonly Icon = DsIconType;

@@ -103,6 +103,19 @@ describe('tax summary', () => {
     expect(page.filter()).toEqual({ asset: ['basket_65', 'asset_b'] });
   });
 
+  it('tells screen readers what is selected, and that a reset took it back', async () => {
+    const { page, assets, summary, settle } = await openSummary();
+    const told = () => summary.querySelector('[role="status"]')!.textContent.trim();
+    const texts = [told()];
+    assets.selectAllEvent$.next({ isSelected: true });
+    await settle();
+    texts.push(told());
+    page.resetAllEvent$.next();
+    await settle();
+    const selected = 'simulateSellSnackbar.tranchesSelected';
+    expect([...texts, told()]).toEqual(['', selected, selected]);
+  });
+
   it('asks to calculate anew once a transaction has changed, and shows below what a sale would bring', async () => {
     const { answers, summary, simulate, settle } = await openSummary();
     answers['/tax-optimization/summary'] = { ...real, shouldCalculate: true };

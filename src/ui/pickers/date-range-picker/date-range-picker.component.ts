@@ -9,6 +9,7 @@ import {
   input,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
@@ -74,6 +75,8 @@ export class DateRangePickerComponent implements OnInit {
   readonly hasBadge = input(true);
 
   readonly filterChange = output<DateRangeSelection>();
+
+  protected readonly trigger = viewChild(OverlayTriggerForDirective);
 
   protected readonly Icon = DsIconType;
   protected readonly Type = DsComponentTypes;

@@ -30,7 +30,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       aria-haspopup="true"
       class="relative flex h-5 w-4 items-center justify-center rounded border after:absolute after:-inset-3 sm:h-[38px] sm:w-[38px] sm:rounded-lg sm:after:inset-0"
       [class]="classes()"
-      [attr.aria-label]="'action.moreActions' | translate"
+      [attr.aria-label]="('action.moreActions' | translate) + (subject() && ': ' + subject())"
       [attr.aria-expanded]="isOpen()"
       [attr.aria-disabled]="isLoading() || null"
       [overlayTriggerFor]="panel()"
@@ -53,6 +53,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class MoreActionsMenuComponent {
   readonly isLoading = input(false);
+  /** What the row is about: tells the menus of a list apart. */
+  readonly subject = input('');
   readonly position = input(DsOverlayPosition.Right);
 
   protected readonly panel = contentChild(DsOverlayComponent);

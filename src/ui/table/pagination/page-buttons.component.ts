@@ -8,34 +8,35 @@ import { TranslatePipe } from '@ngx-translate/core';
   selector: 'ui-page-buttons',
   imports: [DsIconButtonComponent, TranslatePipe],
   template: `
-    @let ofCount = ' ' + ('table.of' | translate) + ' ' + pageCount();
+    @let count = pageCount();
     @let isAtStart = disabled() || page() <= 1;
-    @let isAtEnd = disabled() || page() >= pageCount();
+    @let isAtEnd = disabled() || page() >= count;
     <!-- Screen readers hear where a button leads. -->
     <div class="flex">
       <ds-icon-button
-        [aria-label]="1 + ofCount"
+        [aria-label]="'client.page' | translate: { page: 1, count }"
         [icon]="Icon.CHEVRON_DOUBLE_LEFT"
         [disabled]="isAtStart"
         (handleClick)="goToPage.emit(1)"
       />
       <ds-icon-button
-        [aria-label]="previousPage() + ofCount"
+        [aria-label]="'client.page' | translate: { page: previousPage(), count }"
         [icon]="Icon.CHEVRON_LEFT"
         [disabled]="isAtStart"
         (handleClick)="goToPage.emit(previousPage())"
       />
     </div>
-    <div class="text-center whitespace-nowrap tabular-nums"><ng-content /></div>
+    <div class="text-center whitespace-nowrap tabular-nums" aria-hidden="true"><ng-content /></div>
+    <span class="sr-only" aria-live="polite">{{ 'client.page' | translate: { page: page(), count } }}</span>
     <div class="flex">
       <ds-icon-button
-        [aria-label]="nextPage() + ofCount"
+        [aria-label]="'client.page' | translate: { page: nextPage(), count }"
         [icon]="Icon.CHEVRON_RIGHT"
         [disabled]="isAtEnd"
         (handleClick)="goToPage.emit(nextPage())"
       />
       <ds-icon-button
-        [aria-label]="pageCount() + ofCount"
+        [aria-label]="'client.page' | translate: { page: count, count }"
         [icon]="Icon.CHEVRON_DOUBLE_RIGHT"
         [disabled]="isAtEnd"
         (handleClick)="goToPage.emit(pageCount())"

@@ -7,6 +7,7 @@ import { OverlayStyleDirective } from '@design-system/overlay/panel/overlay-styl
 import { OverlayTriggerForDirective } from '@design-system/overlay/panel/overlay-trigger-for.directive';
 import { DsOverlayComponent } from '@design-system/overlay/panel/overlay.component';
 import { DsOverlayPosition } from '@design-system/tokens/tokens';
+import { TranslatePipe } from '@ngx-translate/core';
 
 export interface PageSizeOption {
   label: string;
@@ -23,10 +24,11 @@ export interface PageSizeOption {
     MenuDirective,
     OverlayStyleDirective,
     OverlayTriggerForDirective,
+    TranslatePipe,
   ],
   template: `
     <ds-icon-button
-      [aria-label]="ariaLabel()"
+      [aria-label]="'client.pageSize' | translate: { count: pageSize() }"
       [icon]="Icon.CHEVRON_DOWN"
       [overlayTriggerFor]="sizes"
       [overlayPosition]="Position.Right"
@@ -45,11 +47,9 @@ export interface PageSizeOption {
         </div> </ng-template
     ></ds-overlay>
   `,
-  host: { '[attr.aria-label]': 'null' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class PageSizeButtonComponent {
-  readonly ariaLabel = input.required<string>({ alias: 'aria-label' });
   readonly options = input.required<readonly PageSizeOption[]>();
   readonly pageSize = input.required<number>();
 

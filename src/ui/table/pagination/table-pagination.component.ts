@@ -30,7 +30,6 @@ import { PageSizeButtonComponent } from './page-size-button.component';
           <div class="w-9"><ds-progress-bar [current]="range().progress" /></div>
           <span>{{ itemRange }}</span>
           <ui-page-size-button
-            [aria-label]="itemRange"
             [options]="sizeOptions"
             [pageSize]="pagination().size"
             (choosePageSize)="choosePageSize($event)"

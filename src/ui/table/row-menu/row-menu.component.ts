@@ -25,7 +25,7 @@ export interface RowMenuEntry<Id extends string = string> {
  * The menu of a row as data: a pure function of the record gives the entries. It is asked when the menu opens, so a
  * closed menu costs nothing but its dots.
  *
- *     <ui-row-menu [entries]="getEntries" [record]="holding()" (choose)="act($event)" />
+ *     <ui-row-menu [subject]="name()" [entries]="getEntries" [record]="holding()" (choose)="act($event)" />
  */
 @Component({
   selector: 'ui-row-menu',
@@ -40,7 +40,7 @@ export interface RowMenuEntry<Id extends string = string> {
     TranslatePipe,
   ],
   template: `
-    <ui-more-actions-menu [isLoading]="isLoading()" [position]="position()">
+    <ui-more-actions-menu [subject]="subject()" [isLoading]="isLoading()" [position]="position()">
       <ds-overlay [width]="width()">
         <ng-template #lazyContent>
           <div dsMenu overlayStyle>
@@ -75,6 +75,8 @@ export interface RowMenuEntry<Id extends string = string> {
 export class RowMenuComponent<Entity, Id extends string> {
   readonly record = input.required<Entity>();
   readonly entries = input.required<(record: Entity) => readonly RowMenuEntry<Id>[]>();
+  /** What the row is about: tells the menus of a list apart. */
+  readonly subject = input('');
   readonly isLoading = input(false);
   readonly width = input(200);
   readonly position = input(DsOverlayPosition.Right);

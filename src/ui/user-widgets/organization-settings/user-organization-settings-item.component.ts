@@ -43,6 +43,7 @@ import { RowMenuComponent } from '../../table/row-menu/row-menu.component';
           }
         </div>
         <ui-row-menu
+          [subject]="organization().name"
           [record]="organization()"
           [entries]="getEntries"
           [isLoading]="loading()"
