@@ -68,6 +68,9 @@ const noBarrels = {
   message: 'No barrel files, which pull whole areas into the first load: import from the file itself.',
 };
 
+const textsFollow =
+  "The user's language may come after the page: translate in a template, a computed or a pipe with pure: false.";
+
 /** What one place does for all, so that it is done safely everywhere. */
 const sanitiser =
   'Texts may hold markup that others wrote: show them by [innerHTML], with the pipe innerHtml.';
@@ -198,6 +201,14 @@ export default tseslint.config(
             ':matches(AssignmentExpression[left.property.name=/^(inner|outer)HTML$/], ' +
             "CallExpression[callee.property.name='insertAdjacentHTML'])",
           message: sanitiser,
+        },
+        {
+          selector:
+            "PropertyDefinition:not([value.type='ArrowFunctionExpression'], [value.callee.name='computed'], " +
+            "[key.name=/\\$$/]) CallExpression[callee.property.name='instant'], " +
+            "ClassDeclaration:has(CallExpression[callee.property.name='instant']) > " +
+            "Decorator > CallExpression[callee.name='Pipe']:not(:has(Property[key.name='pure']))",
+          message: textsFollow,
         },
       ],
       'no-restricted-properties': ['error', ...reservedProperties],

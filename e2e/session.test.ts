@@ -66,6 +66,33 @@ test('a sign-out empties the other tabs too', async ({ page, context }) => {
   await expect(other).toHaveURL('/login');
 });
 
+test('a sign-out waits for what another tab is still saving', async ({ page, context }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  await page.goto('/dashboard?tabId=integrations');
+  const other = await context.newPage();
+  await other.goto('/dashboard');
+  let letGo = () => undefined as void;
+  const held = new Promise<void>(resolve => (letGo = resolve));
+  await page.route('**/favorite', async route => {
+    if (route.request().method() === 'PATCH') await held;
+    await route.continue();
+  });
+  const star = page.getByRole('button', { name: /(Add to|Remove from) favorites/ }).first();
+  await star.click();
+  await expect(star).toHaveAccessibleName('Remove from favorites');
+  await star.click();
+
+  await other.getByRole('button', { name: 'Account' }).click();
+  await other.getByText('Sign out').click();
+  await expect(login(page)).toBeVisible();
+  const lastChange = page.waitForResponse(
+    answer => answer.url().endsWith('/favorite') && answer.request().method() === 'DELETE',
+  );
+  letGo();
+  expect((await lastChange).status()).toBe(204);
+});
+
 test('a deleted user keeps no menu', async ({ page }) => {
   await signIn(page);
   await page.goto('/login?status=user-deleted');

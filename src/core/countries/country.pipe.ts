@@ -7,7 +7,7 @@ import type { Country } from './country-list';
 import { COUNTRY_LIST } from './country-list';
 
 /** The country of an upper-case code, named in the user's language. */
-@Pipe({ name: 'country' })
+@Pipe({ name: 'country', pure: false })
 export class CountryPipe implements PipeTransform {
   private readonly localizationService = inject(LocalizationService);
   private readonly translateService = inject(TranslateService);

@@ -7,7 +7,7 @@ import { TranslateService } from '@ngx-translate/core';
 export const MAX_NAME_LENGTH = 128;
 
 /** What is wrong with an integration's name, or nothing. */
-@Pipe({ name: 'integrationNameError' })
+@Pipe({ name: 'integrationNameError', pure: false })
 export class IntegrationNameErrorPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 

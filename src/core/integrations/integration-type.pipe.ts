@@ -18,7 +18,7 @@ const NAMES: Partial<Record<SharedIntegrationType, string>> = {
 };
 
 /** Names the kind of an integration. */
-@Pipe({ name: 'integrationType' })
+@Pipe({ name: 'integrationType', pure: false })
 export class IntegrationTypePipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 

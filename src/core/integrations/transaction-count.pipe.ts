@@ -4,7 +4,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { NumberFormatPipe } from '../numbers/number-format.pipe';
 
 /** "1 transaction", "1,234 transactions". */
-@Pipe({ name: 'transactionCount' })
+@Pipe({ name: 'transactionCount', pure: false })
 export class TransactionCountPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
   private readonly numberFormat = inject(NumberFormatPipe);

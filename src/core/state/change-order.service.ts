@@ -2,11 +2,25 @@ import { Injectable, inject } from '@angular/core';
 import { PageEndService } from '@core/device/page-end.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { MonoTypeOperatorFunction } from 'rxjs';
-import { BehaviorSubject, Observable, ReplaySubject, Subject, defer, filter, switchMap, take } from 'rxjs';
+import {
+  BehaviorSubject,
+  Observable,
+  ReplaySubject,
+  Subject,
+  catchError,
+  defer,
+  filter,
+  firstValueFrom,
+  switchMap,
+  take,
+} from 'rxjs';
 import { injectEffects } from './effects';
 
 /** A change that is silent for so long holds up the others no more: nobody knows whether an answer will come. */
 const PATIENCE_MS = 60_000;
+
+/** Each tab shares it while changes of its own have no answer. */
+const LOCK = 'changes';
 
 interface Change {
   things: readonly string[];
@@ -28,6 +42,8 @@ interface Change {
 export class ChangeOrderService {
   private readonly pageEnd = inject(PageEndService);
   private readonly sessionEnd = inject(SessionEndService);
+  /** Some phones have neither locks nor other tabs, and a browser that may store nothing refuses them. */
+  private readonly locks = navigator.locks as LockManager | undefined;
 
   /** Those without an answer, oldest first. */
   private readonly changes$ = new BehaviorSubject<readonly Change[]>([]);
@@ -64,6 +80,8 @@ export class ChangeOrderService {
           )
           .subscribe(subscriber);
         this.changes$.next([...this.changes$.value, change]);
+        const untilDone = () => firstValueFrom(this.whenDone());
+        this.locks?.request(LOCK, { mode: 'shared' }, untilDone).catch(() => undefined);
         this.goOn();
         if (this.pageEnd.isEnding()) this.prepareAll();
       });
@@ -80,6 +98,14 @@ export class ChangeOrderService {
         take(1),
       );
     });
+  }
+
+  /** Emits once, when all changes have their answers, also those of other tabs. */
+  whenAllDone(): Observable<unknown> {
+    const { locks } = this;
+    return locks
+      ? defer(() => locks.request(LOCK, () => undefined)).pipe(catchError(() => this.whenDone()))
+      : this.whenDone();
   }
 
   /**

@@ -32,7 +32,7 @@ function getLedgerLabel({ flow, transaction }: Pick<LedgerItem, 'flow' | 'transa
  * What a movement was for the integration it happened in. Half a transfer whose other half is missing was sent or
  * received, whatever its transaction is called.
  */
-@Pipe({ name: 'ledgerLabel' })
+@Pipe({ name: 'ledgerLabel', pure: false })
 export class LedgerLabelPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 

@@ -5,7 +5,7 @@ import type { Observable } from 'rxjs';
 import { map, of, startWith } from 'rxjs';
 
 /** The address of an article in the help centre; it follows the language. */
-@Pipe({ name: 'helpCenterLink' })
+@Pipe({ name: 'helpCenterLink', pure: true })
 export class HelpCenterLinkPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 

@@ -11,6 +11,7 @@ export class HelpCenterService {
   private readonly translationService = inject(TranslationService);
 
   /** Where the articles stand, in the language that was current when the first panel asked. */
+  // eslint-disable-next-line no-restricted-syntax -- An address, which nobody reads.
   readonly HELP_CENTER_LINK = String(this.translateService.instant('helpCenter.link'));
 
   getExchangeHelpCenterLink(helpCenterId: string | number): string {

@@ -138,6 +138,21 @@ describe('TranslationService', () => {
     expect([text(), document.documentElement.lang, log.mock.calls.length]).toEqual(['de text', 'de', 1]);
   });
 
+  it('tells after a while that there are no texts at all, until another try', () => {
+    vi.useFakeTimers();
+    const service = start('de');
+    const wait = (seconds: number) => {
+      vi.advanceTimersByTime(seconds * 1000);
+      return service.missingLanguage();
+    };
+    expect([wait(7.9), wait(0.1)]).toEqual([null, 'de']);
+    service.setLanguageEvent$.next('de');
+    expect([wait(7.9), wait(0.1)]).toEqual([null, 'de']);
+    answerClientTexts();
+    http.match(url('de')).at(-1)!.flush({ data: {} });
+    expect(service.missingLanguage()).toBeNull();
+  });
+
   it('links to the help centre in the current language', () => {
     const service = start('en');
     answer('en');

@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { setDateLocale } from '@core/dates/dates';
 import { injectEffects } from '@core/state/effects';
 import { TranslateService } from '@ngx-translate/core';
@@ -14,6 +14,7 @@ import {
   map,
   of,
   retry,
+  startWith,
   switchMap,
   takeUntil,
   tap,
@@ -27,6 +28,8 @@ const firstPause = 1000;
 const longestPause = 30_000;
 /** How long a page waits for the user's language while there are texts in another one, or could be in English. */
 const patience = 4000;
+/** How long people look at a blank page before it says that no texts come. */
+const blankPatience = 8000;
 
 /**
  * Loads the texts of each language once and makes a language current. It sends a request as soon as it exists:
@@ -59,6 +62,9 @@ export class TranslationService {
     map(() => true),
   );
 
+  /** The language that was asked for, when there are no texts at all and nobody knows whether some will come. */
+  readonly missingLanguage = signal<string | null>(null);
+
   constructor() {
     const loadedLanguage$ = this.setLanguageEvent$.pipe(
       // The user's language is mostly that of the device, whose texts may still be on their way: they go on.
@@ -83,6 +89,16 @@ export class TranslationService {
       takeUntil(this.ready$),
     );
     this.effects.register(english$, language => this.show(language));
+    const missing$ = this.setLanguageEvent$.pipe(
+      switchMap(language =>
+        timer(blankPatience).pipe(
+          map(() => language),
+          startWith(null),
+        ),
+      ),
+      takeUntil(this.ready$),
+    );
+    this.effects.register(missing$, language => this.missingLanguage.set(language));
     this.setDefaultLanguage();
   }
 
@@ -101,6 +117,7 @@ export class TranslationService {
     this.translateService.use(language);
     // For screen readers, and for browsers that offer to translate what is in another language than theirs.
     this.document.documentElement.lang = language;
+    this.missingLanguage.set(null);
     this.ready$.next(true);
   }
 

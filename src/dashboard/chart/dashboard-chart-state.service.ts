@@ -1,4 +1,4 @@
-import { Injectable, inject } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { SharedChartTheme, SharedChartType } from '@core/vocabulary/charts';
@@ -68,10 +68,12 @@ export class DashboardChartStateService {
     .select(['series', 'rangeSelection', 'isManualSelected'], getShownRange)
     .pipe(distinctUntilChanged((a, b) => a[0] === b[0] && a[1] === b[1]));
 
-  readonly TimeSelectionOptions = Object.values(TimeScale).map(id => ({
-    id,
-    label: String(this.translateService.instant(TimeScaleToChartLabelMap[id])),
-  }));
+  readonly TimeSelectionOptions = computed(() =>
+    Object.values(TimeScale).map(id => ({
+      id,
+      label: String(this.translateService.instant(TimeScaleToChartLabelMap[id])),
+    })),
+  );
 
   /** The page repeats what the card tells it, which is no new choice. After a failure people may choose it again. */
   private lastSelection: TimeScale | null = null;

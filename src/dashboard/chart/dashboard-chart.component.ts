@@ -96,7 +96,7 @@ export class DashboardChartComponent {
   protected readonly steps = toSignal(this.state.range$);
   protected readonly shownRange = toSignal(this.state.currentRangeSelection$);
   protected readonly timeOption = computed(() =>
-    this.state.TimeSelectionOptions.find(({ id }) => id === this.vm().timeSelection),
+    this.state.TimeSelectionOptions().find(({ id }) => id === this.vm().timeSelection),
   );
   protected readonly figures = computed(() => {
     const { isLoading, series } = this.vm();

@@ -103,8 +103,8 @@ export class DashboardHoldingsStateService {
     });
     this.applyQuery(this.address.query);
     this.effects.register(this.loadTabDataEvent$, () => this.loadTab(this.state.get('currentTabId')));
-    this.effects.register(inject(DashboardInterfaceService).renewEvent$, () =>
-      this.getList(this.state.get('currentTabId'))?.renew(),
+    this.effects.register(inject(DashboardInterfaceService).renewEvent$, changedAt =>
+      this.getList(this.state.get('currentTabId'))?.renew(changedAt ?? undefined),
     );
     this.effects.register(this.setTabIdEvent$, currentTabId => {
       this.state.set({ currentTabId });

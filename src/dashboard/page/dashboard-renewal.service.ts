@@ -23,7 +23,7 @@ export class DashboardRenewalService {
   constructor() {
     const { renewEvent$ } = inject(DashboardInterfaceService);
     const { visitEvent$ } = inject(SyncWatchService);
-    this.effects.register(inject(FiguresChangeService).changed$, () => renewEvent$.next());
+    this.effects.register(inject(FiguresChangeService).changed$, changedAt => renewEvent$.next(changedAt));
     this.effects.register(createComeback(CACHE_LIFETIME_MS), () => {
       renewEvent$.next();
       visitEvent$.next();

@@ -46,8 +46,8 @@ export interface DashboardTabList {
   getDefaultMeta(): PageMeta;
   /** Asked for at each switch to the tab, also when it is current already. */
   load(request: TabListLoad): void;
-  /** What is shown has changed on the server: it loads again without a word. */
-  renew(): void;
+  /** What is shown has changed on the server, at that moment or just now: it loads again without a word. */
+  renew(changedAt?: number): void;
   /** How the user last left the list. */
   getStoredSettings(): StoredListSettings;
 }

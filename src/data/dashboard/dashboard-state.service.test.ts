@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { UserTheme } from '@core/vocabulary/user';
-import { provideTranslateService } from '@ngx-translate/core';
+import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import type { ActivityDateRange, ActivityDetails } from './activity/activity';
 import type { ActivityChart } from './activity/activity-chart';
 import { DashboardStateService } from './dashboard-state.service';
@@ -66,6 +66,11 @@ describe('DashboardStateService', () => {
         },
       ],
     });
+    // The user's language may be late.
+    const translateService = TestBed.inject(TranslateService);
+    translateService.setTranslation('de', { 'transaction.label.type.trade': 'Handel' });
+    translateService.use('de');
+    expect(seen.chart?.datasets[0]?.data[0]?.label).toBe('Handel');
   });
 
   it('tells a missing chart from one that failed', () => {

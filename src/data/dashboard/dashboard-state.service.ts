@@ -7,7 +7,7 @@ import { injectRequests } from '@core/state/requests';
 import { UserTheme } from '@core/vocabulary/user';
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
-import { Subject, filter, map, merge, of } from 'rxjs';
+import { Subject, filter, map, merge, of, startWith, switchMap } from 'rxjs';
 import type {
   ActivityDateRange,
   ActivityDetails,
@@ -99,19 +99,25 @@ export class DashboardStateService {
   /**
    * What the figures are worked out from has changed, or they are old: total, chart, figures and the open tab load anew,
    * and what is shown stays until then. The reloads above leave out the chart, which follows a calculation by itself.
+   * Carries the moment of the change: what was asked for since knows it already.
    */
-  readonly renewEvent$ = new Subject<void>();
+  readonly renewEvent$ = new Subject<number | void>();
 
   readonly insights$ = this.state.select('insights').pipe(filter(insights => insights !== null));
   readonly isInsightsLoading$ = this.state.select('isInsightsLoading');
   readonly insightsError$ = this.state.select('insightsError');
-  readonly chartData$ = this.state
-    .select(
-      ['activity', 'userTheme'],
-      ({ activity, userTheme }) =>
-        activity && toActivityChart(activity, userTheme, key => String(this.translateService.instant(key))),
-    )
-    .pipe(filter(chart => chart !== null));
+  // The user's language may come later than the figures.
+  readonly chartData$ = this.translateService.onLangChange.pipe(
+    startWith(null),
+    switchMap(() =>
+      this.state.select(
+        ['activity', 'userTheme'],
+        ({ activity, userTheme }) =>
+          activity && toActivityChart(activity, userTheme, key => String(this.translateService.instant(key))),
+      ),
+    ),
+    filter(chart => chart !== null),
+  );
   /** There is no chart, and none is on its way. */
   readonly hasActivityFailed$ = this.state.select(
     ['activity', 'activityError'],

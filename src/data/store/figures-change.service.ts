@@ -16,8 +16,11 @@ const PAUSE = 300;
 /** One signal for everybody who shows figures: what they are worked out from is no longer as it was loaded. */
 @Injectable({ providedIn: 'root' })
 export class FiguresChangeService {
-  /** Something that alters figures was stored, by whichever page. Several quick changes are told once. */
-  readonly changed$: Observable<void> = merge(
+  /**
+   * Something that alters figures was stored, by whichever page. Several quick changes are told once, with the moment of
+   * the last one.
+   */
+  readonly changed$: Observable<number> = merge(
     this.getTransactionChanges(),
     inject(HoldingStateService).setAssetAsSpamSuccessEvent$,
     inject(IntegrationBalanceStateService).requestBalanceAutofixSuccessEvent$,
@@ -26,8 +29,8 @@ export class FiguresChangeService {
     inject(SyncWatchService).syncEndedEvent$,
     this.getLostChanges(),
   ).pipe(
+    map(() => Date.now()),
     auditTime(PAUSE),
-    map(() => undefined),
   );
 
   private getTransactionChanges(): Observable<unknown> {

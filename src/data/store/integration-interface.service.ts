@@ -5,6 +5,7 @@ import type {
   AddIntegrationToGroupBody,
   UpdateIntegrationGroupBody,
 } from '@data/integrations/integrations.wire';
+import { DashboardIntegrationsStateService } from '@data/integrations/list/dashboard-integrations-state.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import { UserIntegrationCreationService } from '@data/integrations/list/user-integration-creation.service';
 import { injectFollowUp } from '@data/shared/follow-up';
@@ -28,6 +29,7 @@ export class IntegrationInterfaceService {
   private readonly items = inject(IntegrationItemsStateService);
   private readonly catalogue = inject(IntegrationStateService);
   private readonly creation = inject(UserIntegrationCreationService);
+  private readonly dashboard = inject(DashboardIntegrationsStateService);
   private readonly followUp = injectFollowUp();
 
   readonly flatIntegrations$ = this.items.flatIntegrations$;
@@ -132,7 +134,10 @@ export class IntegrationInterfaceService {
 
   updateIntegrationGroup(id: number, changes: UpdateIntegrationGroupBody): Observable<unknown> {
     return this.catalogue.updateIntegrationGroup(id, changes).pipe(
-      this.followUp(() => this.updateIntegrationGroupSuccessEvent$.next({ id, changes })),
+      this.followUp(() => {
+        this.dashboard.rename('group', id, changes.name);
+        this.updateIntegrationGroupSuccessEvent$.next({ id, changes });
+      }),
       runToEnd(),
     );
   }

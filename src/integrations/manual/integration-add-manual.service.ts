@@ -19,6 +19,7 @@ export class IntegrationAddManualService {
   /** Of the existing integration that takes in the files. */
   readonly integrationId = signal<string | undefined>(undefined);
   readonly form = new FormGroup({
+    // eslint-disable-next-line no-restricted-syntax -- Only to begin with: it is the user's own name from then on.
     name: createNameControl(String(inject(TranslateService).instant('addIntegration.addManualTitle'))),
   });
 

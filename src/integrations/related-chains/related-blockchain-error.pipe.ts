@@ -5,7 +5,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { isDuplicate } from './related-chains';
 
 /** Why a related chain is maybe not worth adding. */
-@Pipe({ name: 'relatedBlockchainError' })
+@Pipe({ name: 'relatedBlockchainError', pure: false })
 export class RelatedBlockchainErrorPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 

@@ -6,7 +6,7 @@ import { DsIconButtonComponent } from '@design-system/display/button/icon-button
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { StepStartDirective } from '@ui/focus/step-start.directive';
 import { TypedConfirmationComponent } from '@ui/forms/typed-confirmation.component';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
@@ -71,7 +71,7 @@ enum EditMode {
               stepStart
               [warning]="'editReport.warning' | translate"
               [text]="'editReport.warningText' | translate"
-              [word]="confirmationText"
+              [word]="'editReport.checkTextDelete' | translate"
               [disabled]="request.isBusy()"
               (confirmed)="isConfirmed.set($event)"
             />
@@ -98,9 +98,6 @@ export class EditReportComponent extends ModalBaseComponent<ReportChange> {
   protected readonly Icon = DsIconType;
 
   protected readonly report = this.ref.data.report;
-  protected readonly confirmationText = String(
-    inject(TranslateService).instant('editReport.checkTextDelete'),
-  );
   protected readonly isLoading = toSignal(this.changes.loading$, { requireSync: true });
   protected readonly mode = signal(EditMode.EDIT);
   /** Null until the user changes it. */

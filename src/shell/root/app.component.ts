@@ -24,6 +24,7 @@ import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { StatusSnackbarService } from '@core/snackbar/status-snackbar.service';
 import { injectEffects } from '@core/state/effects';
+import { TranslationService } from '@core/translations/translation.service';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
@@ -78,6 +79,7 @@ export class AppComponent {
   private readonly session = inject(UserAuthenticationStateService);
   private readonly environment = inject(environment);
   private readonly effects = injectEffects();
+  protected readonly translations = inject(TranslationService);
   protected readonly missingPage = inject(MissingPageService);
 
   protected readonly hasConnection = this.onlineDetector.hasConnection;

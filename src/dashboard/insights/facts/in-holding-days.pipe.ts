@@ -5,7 +5,7 @@ import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import { TranslateService } from '@ngx-translate/core';
 
 /** How long an asset has been held. */
-@Pipe({ name: 'inHoldingDays' })
+@Pipe({ name: 'inHoldingDays', pure: false })
 export class InHoldingDaysPipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
   private readonly daysSincePipe = inject(DaysSincePipe);

@@ -5,7 +5,7 @@ import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import { TranslateService } from '@ngx-translate/core';
 
 /** How long the user has invested, in steps of half a year. */
-@Pipe({ name: 'investorSince' })
+@Pipe({ name: 'investorSince', pure: false })
 export class InvestorSincePipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
   private readonly yearsSincePipe = inject(YearsSincePipe);

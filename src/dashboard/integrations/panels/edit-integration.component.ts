@@ -17,7 +17,7 @@ import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loadin
 import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsCheckedState, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { InfoTextComponent } from '@ui/announcement/info-text/info-text.component';
 import { ExternalLinkComponent } from '@ui/display/external-link/external-link.component';
 import { StepStartDirective } from '@ui/focus/step-start.directive';
@@ -86,9 +86,6 @@ export class EditIntegrationComponent extends ModalBaseComponent<{ widgetId: num
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
   protected readonly maxNameLength = MAX_NAME_LENGTH;
-  protected readonly confirmationText = String(
-    inject(TranslateService).instant('editIntegration.checkTextDelete'),
-  );
 
   protected readonly mode = signal(EditMode.EDIT);
   protected readonly isConfirmed = signal(false);

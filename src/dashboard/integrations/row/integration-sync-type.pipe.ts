@@ -9,7 +9,7 @@ const isConnected = ({ type }: Integration): boolean =>
   type === SharedIntegrationType.BLOCKCHAIN || type === SharedIntegrationType.EXCHANGE;
 
 /** How an integration gets its data, and whether it does so right now. */
-@Pipe({ name: 'integrationSyncType' })
+@Pipe({ name: 'integrationSyncType', pure: false })
 export class IntegrationSyncTypePipe implements PipeTransform {
   private readonly translateService = inject(TranslateService);
 

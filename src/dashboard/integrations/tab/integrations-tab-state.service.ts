@@ -70,6 +70,8 @@ export class IntegrationsTabStateService implements DashboardTabList {
   readonly vm$ = this.state.select();
   readonly filter$ = this.state.select('filter');
 
+  private askedAt = 0;
+
   constructor() {
     this.followSources();
     this.serveList();
@@ -91,8 +93,9 @@ export class IntegrationsTabStateService implements DashboardTabList {
     this.loadIntegrationsEvent$.next(request);
   }
 
-  renew(): void {
-    this.store.renewDashboardIntegrationsEvent$.next();
+  renew(changedAt = Infinity): void {
+    // Some changes have the list load from its first page at once.
+    if (this.askedAt < changedAt) this.store.renewDashboardIntegrationsEvent$.next();
   }
 
   private followSources(): void {
@@ -160,6 +163,7 @@ export class IntegrationsTabStateService implements DashboardTabList {
   }
 
   private loadPage(meta: PageMeta): void {
+    this.askedAt = Date.now();
     const { isFavorite, hasError, query, sortKey } = this.state.get('filter');
     this.storage.integrationsStorageWriteEvent$.next({
       tablePageSize: meta.pageSize,

@@ -94,6 +94,15 @@ describe('integrations tab', () => {
     ['a change elsewhere', [2], () => state.renew()],
     ['a star', [2], events => events.toggleIntegrationGroupFavoriteSuccessEvent$.next({} as never)],
     ['a deletion', [1], events => events.deleteIntegrationSuccessEvent$.next(1)],
+    [
+      'a deletion, once',
+      [1],
+      events => {
+        const changedAt = Date.now();
+        events.deleteIntegrationSuccessEvent$.next(1);
+        state.renew(changedAt);
+      },
+    ],
     ['a deactivation', [1], events => events.toggleIntegrationActivationSuccessEvent$.next(1)],
     ['a changed group', [1], events => events.removeIntegrationFromGroupSuccessEvent$.next(1)],
   ])('loads the list again after %s: page %j', (_name, expected, act) => {

@@ -14,11 +14,14 @@ export const withAssetStar =
     data: list.data.map(row => markToggled(row, asset)),
   });
 
-export const withGroupStar =
-  ({ groupId, isFavorite }: FavoriteGroupRequest) =>
+export const withGroupStar = ({ groupId, isFavorite }: FavoriteGroupRequest) =>
+  withGroup(groupId, { isFavorite });
+
+export const withGroup =
+  (groupId: number, change: Partial<BalanceGroupItem>) =>
   <List extends HoldingList>(list: List): List => ({
     ...list,
-    data: list.data.map(row => ('groupId' in row && row.groupId === groupId ? { ...row, isFavorite } : row)),
+    data: list.data.map(row => ('groupId' in row && row.groupId === groupId ? { ...row, ...change } : row)),
   });
 
 /** Members of a group have stars of their own. */

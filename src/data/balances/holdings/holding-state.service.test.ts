@@ -119,6 +119,21 @@ describe('HoldingStateService', () => {
     expect(getStars()).toEqual([[true, true], true]);
   });
 
+  it('shows the new name of a group before the list loads again', () => {
+    const figures = { synced: { value: 1, allocation: 1 }, gain: 0, overallCost: 0 };
+    const groups = [7, 8].map(groupId => ({
+      groupId,
+      groupName: 'Old',
+      isFavorite: false,
+      balances: [],
+      ...figures,
+    }));
+    loadHoldings().flush(groupedAnswer(groups));
+    TestBed.inject(BalanceGroupStateService).updateBalanceGroupEvent$.next({ groupId: 7, name: 'New' });
+    http.expectOne({ method: 'PATCH' }).flush(null);
+    expect(holdings.data).toMatchObject([{ groupName: 'New' }, { groupName: 'Old' }]);
+  });
+
   it('reports how a spam mark went, and ignores one for nothing', () => {
     const outcomes: unknown[] = [];
     service.setAssetAsSpamSuccessEvent$.subscribe(outcome => outcomes.push(outcome));

@@ -21,7 +21,7 @@ import type { BalanceAllocation } from './balance-allocation';
 import type { BalanceDetailPage, BalanceDetails } from './balance-detail';
 import { BALANCE_DETAIL_RULES, toBalanceDetail } from './balance-detail';
 import type { BalanceQuery } from './balance-query';
-import { withAssetStar, withGroupStar } from './holding-stars';
+import { withAssetStar, withGroup, withGroupStar } from './holding-stars';
 
 interface HoldingPage {
   data: readonly (AssetBalance | BalanceGroupItem)[];
@@ -193,12 +193,16 @@ export class HoldingStateService {
         this.failureSnackbar.show('favorite-error', error);
       },
     });
-    this.serveGroupFavorites();
+    this.serveGroups();
   }
 
-  private serveGroupFavorites(): void {
+  private serveGroups(): void {
     const { toggleFavoriteGroupEvent$, toggleFavoriteGroupSuccessEvent$, updateBalanceGroupFailureEvent$ } =
       this.groups;
+    // Figures, order and the id of a new group come with the next load.
+    this.effects.register(this.groups.updateBalanceGroupSuccessEvent$, ({ request: { groupId, name } }) => {
+      if (name) this.list.update(withGroup(groupId, { groupName: name }));
+    });
     this.effects.register(toggleFavoriteGroupEvent$, star =>
       this.chosenStars.start(star, withGroupStar(star)),
     );

@@ -93,6 +93,17 @@ describe('DashboardIntegrationsStateService', () => {
     expect(state.data.map(({ isFavorite }) => isFavorite)).toEqual([false, true]);
   });
 
+  it('renames an integration wherever it stands, and not the group of the same id', () => {
+    const entry = { id: 5, type: 'manual', createdAt: '2024-01-01', name: 'Old' };
+    const group = { id: 5, type: 'manualGroup', name: 'Group', widgets: [entry] };
+    load(1).flush({ ...answer(2), data: [entry, group] });
+    service.rename('integration', 5, 'New');
+    const renamed = { name: 'New' };
+    expect(state.data).toMatchObject([renamed, { name: 'Group', widgets: [renamed] }]);
+    service.rename('group', 5, 'Newer');
+    expect(state.data).toMatchObject([renamed, { name: 'Newer', widgets: [renamed] }]);
+  });
+
   it('tells what could not be done', () => {
     const told: unknown[] = [];
     TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id, content }) => told.push([id, content]));

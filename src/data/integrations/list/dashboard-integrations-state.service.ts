@@ -147,6 +147,18 @@ export class DashboardIntegrationsStateService {
     this.hiddenList.update(({ data }) => ({ data: data.filter(isOther) }));
   }
 
+  /** The lists load anew after each change, but people look for the new name right away. */
+  rename(kind: 'integration' | 'group', id: number, name: string): void {
+    const withName = <Item extends IntegrationListItem>(item: Item): Item =>
+      item.id === id && (kind === 'group') === 'widgets' in item ? { ...item, name } : item;
+    this.list.update(({ data }) => ({
+      data: data
+        .map(withName)
+        .map(item => ('widgets' in item ? { ...item, widgets: item.widgets.map(withName) } : item)),
+    }));
+    this.hiddenList.update(({ data }) => ({ data: data.map(withName) }));
+  }
+
   private serveFavorites(): void {
     const toggles$ = merge(
       this.toggleIntegrationFavoriteEvent$.pipe(map(toggle => ({ toggle, isGroup: false }))),

@@ -190,7 +190,10 @@ export class IntegrationItemsStateService extends CacheService {
       event$: this.editIntegrationEvent$,
       key: ({ widgetId }) => widgetId,
       send: input => this.data.updateIntegration(input),
-      success: input => this.editIntegrationSuccessEvent$.next(input),
+      success: input => {
+        this.dashboard.rename('integration', input.widgetId, input.integrationName);
+        this.editIntegrationSuccessEvent$.next(input);
+      },
       failure$: this.editIntegrationErrorEvent$,
       failureKey: 'dialog.editDepot.error',
     });

@@ -6,7 +6,7 @@ import { IntegrationChangesService } from '@data/integrations/integration-change
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import { SyncNowService } from '@data/integrations/list/sync-now.service';
 import { provideTranslateService } from '@ngx-translate/core';
-import type { Observable } from 'rxjs';
+import type { Observable, Subscription } from 'rxjs';
 import { Subject, of, throwError } from 'rxjs';
 import { FirstImportService } from './first-import.service';
 import { SyncWatchService } from './sync-watch.service';
@@ -26,6 +26,9 @@ describe('SyncWatchService', () => {
   let rows: { id: number; isSyncing: boolean; lastImportAt?: Date }[];
   let status$: Observable<object> | null;
   let log: string[];
+  /** Whether anything syncs. */
+  let questions: number;
+  let endedSubscription: Subscription;
 
   /** The app starts, perhaps once more. */
   function start(userId = 'u1') {
@@ -36,7 +39,10 @@ describe('SyncWatchService', () => {
         {
           provide: IntegrationDataService,
           useValue: {
-            getIntegrationSyncingStatus: () => status$ ?? of(STATES[state]),
+            getIntegrationSyncingStatus: () => {
+              questions++;
+              return status$ ?? of(STATES[state]);
+            },
             getIntegrations: () => {
               log.push('look');
               return of({ ...STATES[state], data: rows, meta: {} });
@@ -48,14 +54,14 @@ describe('SyncWatchService', () => {
     });
     service = TestBed.inject(SyncWatchService);
     firstImport = TestBed.inject(FirstImportService);
-    service.syncEndedEvent$.subscribe(() => log.push('ended'));
+    endedSubscription = service.syncEndedEvent$.subscribe(() => log.push('ended'));
     TestBed.inject(LocalStorageService).userStorageWriteEvent$.next({ credentials: { userId } });
   }
 
   beforeEach(() => {
     localStorage.clear();
     vi.useFakeTimers();
-    [state, rows, status$, log] = ['done', [], null, []];
+    [state, rows, status$, log, questions] = ['done', [], null, [], 0];
     start();
   });
   afterEach(() => vi.useRealTimers());
@@ -111,6 +117,14 @@ describe('SyncWatchService', () => {
     status$ = throwError(() => new Error('down'));
     tell('syncing');
     expect(wait(15)).toEqual(['look', 'look']);
+  });
+
+  it('asks for no list while nobody shows figures', () => {
+    endedSubscription.unsubscribe();
+    tell('syncing');
+    expect([wait(15), questions]).toEqual([[], 3]);
+    state = 'done';
+    expect([wait(100), questions]).toEqual([[], 4]);
   });
 
   const tellImport = () => {

@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { flattenIntegrations } from '@core/integrations/integration-type';
 import type { Integration } from '@core/records/integration';
+import { isEqual } from '@core/records/is-equal';
 import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
@@ -20,11 +21,11 @@ const PAUSE = 12_000;
 const FIRST_PAUSE = 3000;
 const MAX_LOOKS = 100;
 
-/** Whether anything syncs, or how each integration stands. None: what is on its way tells of the time before. */
-type Question = 'any' | 'each' | 'none';
+/** Whether anything syncs, or one look of a series. None: what is on its way tells of the time before. */
+type Question = 'any' | 'look' | 'none';
 
 interface Answer extends IntegrationSyncStatus {
-  /** Absent where only the state of the whole was asked for. */
+  /** Absent where it was only asked whether anything syncs. */
   integrations?: readonly Integration[];
 }
 
@@ -67,7 +68,7 @@ export class SyncWatchService {
       // A slow server would never get to answer.
       look$.pipe(
         filter(() => !this.isAsking),
-        map((): Question => 'each'),
+        map((): Question => 'look'),
       ),
       syncRequested$.pipe(map((): Question => 'none')),
     );
@@ -77,8 +78,9 @@ export class SyncWatchService {
         this.askedAt = Date.now();
       },
       request: question => this.ask(question),
-      success: answer => {
+      success: (answer, question) => {
         this.isAsking = false;
+        if (question === 'look' && !answer.isAnyWidgetSyncing) this.stop$.next();
         this.take(answer);
       },
       // Nobody knows whether anything syncs. A failed look is followed by the next one.
@@ -128,7 +130,8 @@ export class SyncWatchService {
 
   private ask(question: Question): Observable<Answer> {
     if (question === 'none') return EMPTY;
-    if (question === 'any') return this.data.getIntegrationSyncingStatus();
+    // How each one stands is of interest to whoever shows figures.
+    if (question === 'any' || !this.syncEndedEvent$.observed) return this.data.getIntegrationSyncingStatus();
     return this.data.getIntegrations({ pagination: ALL_INTEGRATIONS }).pipe(
       map(({ data, isAnyWidgetSyncing, finishedInitialSync }) => ({
         isAnyWidgetSyncing,
@@ -143,13 +146,10 @@ export class SyncWatchService {
     this.isSyncing = status.isAnyWidgetSyncing;
     if (this.isSyncing && !wasSyncing) this.start$.next();
     this.firstImport.take(status);
-    if (integrations) {
-      this.integrations = integrations;
-      if (!this.isSyncing) this.stop$.next();
-    }
+    if (integrations) this.integrations = integrations;
     if ((wasSyncing && !this.isSyncing) || (integrations && before && hasNewData(before, integrations))) {
       this.syncEndedEvent$.next();
-    } else if (integrations) {
+    } else if (integrations && !isEqual(integrations, before)) {
       // The rows show how far each one is.
       this.dashboard.reloadDashboardIntegrationsEvent$.next();
     }

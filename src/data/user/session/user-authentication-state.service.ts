@@ -241,8 +241,10 @@ export class UserAuthenticationStateService {
     const { data, isAgent } = this.restore();
     const page = parseAppAddress(this.navigationService.getTargetUrl(), this.environment);
     if (!data) {
-      // The server has been told over there.
-      if (former) this.end({});
+      if (!former) return;
+      // The server is told over there, once it has all that was changed here.
+      this.changeOrder.prepareAll();
+      this.end({});
     } else if (data.userId === former?.userId) {
       this.set({ data, isAgent });
     } else if (former || page?.path === NavigationRoutes.Login) {
@@ -264,7 +266,7 @@ export class UserAuthenticationStateService {
     this.isTellingServer = true;
     this.changeOrder.prepareAll();
     const authorization = this.getAuthorization();
-    const goodbye$ = this.changeOrder.whenDone().pipe(
+    const goodbye$ = this.changeOrder.whenAllDone().pipe(
       // With it the server refuses all that this person has changed.
       switchMap(() => this.userDataService.logout(authorization)),
       runToEnd(),

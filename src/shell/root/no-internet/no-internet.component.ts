@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, output } from '@angular/core';
 import { DsIconRefreshComponent } from '@design-system/icons/family/ds-icon-refresh.component';
 import { DsComponentSize } from '@design-system/tokens/tokens';
 
@@ -7,7 +7,7 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
   selector: 'app-no-internet',
   imports: [DsIconRefreshComponent],
   template: `
-    <h1 class="text-xl font-semibold text-balance">Oh meow! No internet connection found.</h1>
+    <h1 class="text-xl font-semibold text-balance">Oh meow! {{ failure() }}.</h1>
     <p class="text-qy-theme-fg-gray-dark mt-2">Check your connection and try again.</p>
     <img
       class="my-6"
@@ -29,6 +29,8 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class NoInternetComponent {
+  readonly failure = input('No internet connection found');
+
   readonly refresh = output();
 
   protected readonly Size = DsComponentSize;
