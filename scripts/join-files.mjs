@@ -12,13 +12,18 @@ const SIDES = ['signed-out', 'signed-in'];
 /** What the signed-in side starts with and a few signed-out pages load on demand. */
 const COMMON = 'common';
 /** The signed-in side runs in steps, since an old phone takes a quarter of a second and shall draw and answer in between. */
-const STEPS = ['first', 'second', 'signed-in'];
+const STEPS = ['first', 'signed-in'];
 /** Pages that people often reload or follow a link to: their code comes beside that of the start, not after it. */
 const PAGES = {
+  dashboard: 'dashboard.component',
   transactions: 'transactions.component',
   reports: 'reports.component',
   unrealized: 'tax-optimization.component',
 };
+/** Where most people start. What it shares with other pages comes with the start. */
+const DASHBOARD = PAGES.dashboard;
+/** What the other pages start with and share: in one file, without what only panels need. */
+const OF_PAGES = 'of-pages';
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
 /** The library of the dashboard's chart: its first picture runs most of it. */
@@ -63,6 +68,8 @@ export async function joinFiles(folder) {
         { name: 'main', test: isIn('main') },
         ...[COMMON, 'signed-out', ...STEPS].map(name => ({ name, test: isIn(name) })),
         { name: 'shared', test: isIn('open'), minShareCount: 2, maxModuleSize: SMALL },
+        { name: DASHBOARD, test: isIn(DASHBOARD) },
+        { name: OF_PAGES, test: isIn(OF_PAGES), minShareCount: 2 },
         { name: 'shared-signed-in', minShareCount: 2, maxModuleSize: SMALL },
       ],
     },
@@ -78,13 +85,14 @@ export async function joinFiles(folder) {
   const helper = output.find(({ name }) => name === 'rolldown-runtime');
   const drawing = output.find(({ name }) => name.startsWith(DRAWING)).fileName;
   const pages = Object.entries(PAGES).map(([path, name]) => {
-    const { fileName, imports } = output.find(file => file.name.startsWith(`${name}-`));
+    const { fileName, imports } = output.find(file => file.name.startsWith(name));
     return [
       path,
       [fileName, ...imports].filter(file => ![start, helper?.fileName, ...signedIn].includes(file)),
     ];
   });
-  const ahead = [start, signedOut, ...signedIn, drawing];
+  const [, [dashboard]] = pages.find(([path]) => path === 'dashboard');
+  const ahead = [start, signedOut, ...signedIn, dashboard, drawing];
   for (const name of names) rmSync(join(folder, name));
   for (const { fileName, code } of output) {
     if (fileName === entry.fileName) continue;
@@ -97,9 +105,9 @@ export async function joinFiles(folder) {
     html
       .replace(/<link rel="modulepreload"[^>]*>/g, '')
       .replace(main, start)
-      .replace('</head>', `${preloadSide(signedOut, signedIn, pages)}</head>`),
+      .replace('</head>', `${preloadSide(signedOut, signedIn, pages, dashboard)}</head>`),
   );
-  return { 'signed-out': [start, signedOut], 'signed-in': [start, ...signedIn] };
+  return { 'signed-out': [start, signedOut], 'signed-in': [start, ...signedIn, dashboard] };
 }
 
 /** The bundler's few lines for all files would cost a request of their own at the start. */
@@ -126,12 +134,17 @@ const runInSteps = (code, files) =>
  * The visitor's side loads beside the file for everybody, which would ask for it much later. A wrong guess does no harm.
  * The first number or date of a page costs an old phone a tenth of a second: best now, while the app is on its way.
  */
-const preloadSide = (signedOut, signedIn, pages) => `<script>
+const preloadSide = (signedOut, signedIn, pages, dashboard) => `<script>
   const isSignedIn = /"accessToken":"./.test(localStorage.getItem('qy-main-app'));
   const page = new Map(${JSON.stringify(pages)}).get(location.pathname.slice(1)) ?? [];
   for (const href of isSignedIn ? [...${JSON.stringify(signedIn)}, ...page] : ['${signedOut}'])
     document.head.append(Object.assign(document.createElement('link'), { rel: 'modulepreload', href }));
-  if (isSignedIn) setTimeout(() => new Intl.NumberFormat());
+  if (isSignedIn) {
+    setTimeout(() => new Intl.NumberFormat());
+    // Where the menu leads first, also from another page without a connection.
+    onload = () =>
+      document.head.append(Object.assign(document.createElement('link'), { rel: 'prefetch', href: '${dashboard}' }));
+  }
 </script>`;
 
 /** Tells for each file where its code goes: 'main', one of the sides, or 'open' if it also loads without a session. */
@@ -152,14 +165,22 @@ function findPlaces(files, main, texts) {
     return start;
   };
 
+  const find = name => [...files.keys()].find(id => id.startsWith(`${name}-`));
+  const dashboard = find(PAGES.dashboard);
+  const ofDashboard = collect(dashboard, ({ importedIds }) => importedIds);
+  const besides = collect(main, ({ importedIds, dynamicallyImportedIds }) =>
+    [...importedIds, ...dynamicallyImportedIds].filter(id => id !== dashboard),
+  );
+
   const first = collectStart(main);
   const places = new Map();
   for (const side of SIDES) {
-    const table = [...files.keys()].find(id => id.startsWith(`${side}.routes-`));
-    const start = collectStart(table, first);
+    const start = collectStart(find(`${side}.routes`), first);
+    if (side === 'signed-in') for (const id of ofDashboard) if (besides.has(id)) start.add(id);
+    const isOfSide = id => start.has(id) || (side === 'signed-in' && id === dashboard);
     const elsewhere = collect(main, ({ importedIds, dynamicallyImportedIds }) => [
       ...importedIds,
-      ...dynamicallyImportedIds.filter(id => !start.has(id)),
+      ...dynamicallyImportedIds.filter(id => !isOfSide(id)),
     ]);
     for (const id of start) {
       const isForBoth = side === 'signed-out' || places.has(id);
@@ -168,6 +189,14 @@ function findPlaces(files, main, texts) {
     if (side === 'signed-in') for (const id of elsewhere) if (!places.has(id)) places.set(id, 'open');
   }
   for (const id of first) places.set(id, 'main');
+  for (const name of Object.values(PAGES)) {
+    const page = find(name);
+    for (const id of collect(page, ({ importedIds }) => importedIds)) {
+      if (places.has(id)) continue;
+      if (page === dashboard) places.set(id, DASHBOARD);
+      else if (id !== page) places.set(id, OF_PAGES);
+    }
+  }
   splitSide(files, texts, places);
   return places;
 }
@@ -186,8 +215,10 @@ function splitSide(files, texts, places) {
   const size = [...inOrder].reduce((sum, id) => sum + texts.get(id).length, 0);
   let before = 0;
   for (const id of inOrder) {
-    before += texts.get(id).length;
-    places.set(id, STEPS[Math.min(Math.floor((before * STEPS.length) / size), STEPS.length - 1)]);
+    const { length } = texts.get(id);
+    // By its middle, since some are large.
+    places.set(id, STEPS[Math.floor(((before + length / 2) * STEPS.length) / size)]);
+    before += length;
   }
 }
 

@@ -4,6 +4,8 @@
  */
 export function loadSignedInPagesAhead(): void {
   // The page that needs them meets the same failure, and reports it.
-  import('./signed-in.routes').catch(() => undefined);
+  import('./signed-in.routes')
+    .then(() => import('@dashboard/page/dashboard.component'))
+    .catch(() => undefined);
   import('@shell/sign-in/login/two-fa/user-two-fa-login.component').catch(() => undefined);
 }

@@ -2,7 +2,6 @@ import { inject } from '@angular/core';
 import type { Routes } from '@angular/router';
 import { environment } from '@core/environment/environment';
 import { translationsLoadedGuard } from '@core/http/route-guards';
-import { DashboardComponent } from '@dashboard/page/dashboard.component';
 import '@design-system/preload';
 import { RouteWithAnnouncementComponent } from '@shell/announcements/route-with-announcement.component';
 // On hand when the first of these pages shows.
@@ -13,10 +12,7 @@ import { userDataLoadGuard, userFinishedOnboardingGuard, userIntegrationsLoadGua
 import { integrationsAvailabilityResolver, reauthIntegrationResolver } from './dashboard.resolvers';
 import { initialSyncFinishedGuard } from './initial-sync.guard';
 
-/**
- * The app itself, for people who are through with the first-run setup. The dashboard comes along, since most of them
- * start there; every other page is loaded on demand.
- */
+/** The app itself, for people who are through with the first-run setup. Each page is loaded on demand. */
 const FEATURE_ROUTES: Routes = [
   {
     path: 'dashboard',
@@ -29,7 +25,8 @@ const FEATURE_ROUTES: Routes = [
           areIntegrationsAvailable: integrationsAvailabilityResolver,
           reauthIntegration: reauthIntegrationResolver,
         },
-        component: DashboardComponent,
+        loadComponent: () =>
+          import('@dashboard/page/dashboard.component').then(file => file.DashboardComponent),
       },
     ],
   },
