@@ -25,7 +25,7 @@ export interface GroupMember {
           <li class="flex items-center gap-2 px-3 py-2 text-sm">
             @if (member.image; as image) {
               <ds-avatar [size]="Size.XSmall">
-                <img width="14" height="14" [src]="image" [alt]="member.name" />
+                <img alt="" width="14" height="14" [src]="image" />
               </ds-avatar>
             }
             <span class="min-w-0 break-words">{{ member.name }}</span>

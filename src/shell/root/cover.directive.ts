@@ -16,6 +16,7 @@ import { fromEvent } from 'rxjs';
     class:
       'bg-qy-app-background visible size-full max-h-none max-w-none overflow-y-auto overscroll-contain text-inherit outline-none',
     tabindex: '-1',
+    'aria-labelledby': 'cover-heading',
     // Neither Escape nor the phone's Back ends it. Older browsers know no such attribute, and get it back at once.
     closedby: 'none',
     '(close)': 'cover()',

@@ -22,7 +22,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     @if (explorerLink(); as link) {
       <a
         linkTarget="_blank"
-        class="text-qy-theme-fg-blue cursor-pointer truncate tabular-nums underline"
+        class="text-qy-theme-fg-blue -my-2 cursor-pointer truncate py-2 tabular-nums underline"
         [externalLink]="link"
         [tooltip]="linkTooltip() | translate"
         >{{ content() | ellipsedInMiddle }}</a
@@ -30,7 +30,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     } @else if (label(); as label) {
       <button
         type="button"
-        class="cursor-pointer truncate"
+        class="-my-2 cursor-pointer truncate py-2"
         [copyToClipboard]="content()"
         (copied)="isCopied.set($event)"
         [tooltip]="outcome() ? (outcome()! | translate) : content()"

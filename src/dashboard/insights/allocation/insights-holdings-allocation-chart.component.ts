@@ -53,9 +53,12 @@ const ONE_COLUMN_ITEMS = 4;
             [iconSize]="Size.XXLarge"
           />
           <div class="@container w-full min-w-0">
-            <!-- Where two columns have no room, the edge of the second tells that the list goes on sideways. -->
+            <!-- Where two columns have no room, the edge of the second tells that the list goes on sideways. The arrow keys scroll what has the focus. -->
             <div
-              class="grid max-h-[200px] gap-x-4 overflow-auto @min-[424px]:gap-x-6"
+              role="group"
+              class="grid max-h-[200px] gap-x-4 overflow-auto -outline-offset-2 @min-[424px]:gap-x-6"
+              [attr.aria-label]="'insights.holdingsAllocation.label' | translate"
+              [attr.tabindex]="hasTwoColumns() ? 0 : null"
               [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,88%)] @min-[408px]:grid-cols-2' : 'grid-cols-1'"
             >
               @for (item of items(); track $index) {

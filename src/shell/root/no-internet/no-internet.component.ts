@@ -7,7 +7,7 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
   selector: 'app-no-internet',
   imports: [DsIconRefreshComponent],
   template: `
-    <h1 class="text-xl font-semibold text-balance">Oh meow! {{ failure() }}.</h1>
+    <h1 id="cover-heading" class="text-xl font-semibold text-balance">Oh meow! {{ failure() }}.</h1>
     <p class="text-qy-theme-fg-gray-dark mt-2">Check your connection and try again.</p>
     <img
       class="my-6"

@@ -21,7 +21,7 @@ import { finalize } from 'rxjs';
       alt="Maintenance Page Image"
       [src]="cdnUrl + 'images/illustrations/maintenance.png'"
     />
-    <h1 class="mt-8 text-2xl font-semibold">We'll be back soon</h1>
+    <h1 id="cover-heading" class="mt-8 text-2xl font-semibold">We'll be back soon</h1>
     <p class="text-qy-theme-fg-gray-dark mt-2 max-w-md">
       We are currently under planned maintenance and are working hard to be back as soon as possible.
     </p>
