@@ -177,15 +177,6 @@ export default tseslint.config(
       'rxjs-x/no-unsafe-takeuntil': 'error',
       'max-lines': ['error', { max: 400, skipBlankLines: true, skipComments: true }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
-      'no-restricted-imports': [
-        'error',
-        {
-          paths: [
-            { name: 'dayjs', message: 'Only @core/dates/dates touches the date library: use its functions.' },
-          ],
-          patterns: [{ group: ['dayjs/*'], message: 'Only @core/dates/dates touches the date library.' }],
-        },
-      ],
     },
   },
   {

@@ -142,7 +142,7 @@ const preloadSide = (signedOut, signedIn, pages, dashboard) => `<script>
   if (isSignedIn) {
     setTimeout(() => new Intl.NumberFormat());
     // Where the menu leads first, also from another page without a connection.
-    onload = () =>
+    if (!page.includes('${dashboard}')) onload = () =>
       document.head.append(Object.assign(document.createElement('link'), { rel: 'prefetch', href: '${dashboard}' }));
   }
 </script>`;

@@ -4,7 +4,8 @@ import { nextTask } from '@core/turns/turns';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { AppComponent } from '@shell/root/app.component';
 import { appConfig } from '@shell/root/app.config';
-// Every page loads it after its first picture. In a file of its own it would bring a larger one along.
+// Every page loads these after its first picture. In files of their own they would bring larger ones along.
+import '@ui/focus/focus-keeper.component';
 import '@ui/snackbar/snackbar.component';
 
 async function start(): Promise<void> {

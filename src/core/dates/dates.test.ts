@@ -1,3 +1,4 @@
+import { setDateLocale } from './date-text';
 import {
   createWallClockDate,
   formatInUserTimezone,
@@ -5,7 +6,6 @@ import {
   getTimezoneOffsetHours,
   isWallClockDate,
   parseServerTime,
-  setDateLocale,
   setUserTimezone,
   toMoment,
   toWallClockDate,
@@ -30,6 +30,8 @@ describe('dates', () => {
     ['Europe/Berlin', '2024-07-01T22:00:00+05:30', '2024-07-01 18:30:00.000'],
     ['Asia/Kolkata', '2024-07-01T22:00:00', '2024-07-01 22:00:00.000'],
     ['Asia/Kolkata', '2024-07-01', '2024-07-01 00:00:00.000'],
+    ['UTC', '2024-07-01 22:05:09.123456', '2024-07-01 22:05:09.123'],
+    ['UTC', 'soon', ''],
     ['UTC', '', ''],
     ['UTC', null, ''],
   ])('shows in %s the date %j as %s', (zone, date, text) => {

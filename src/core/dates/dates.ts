@@ -1,10 +1,4 @@
-import dayjs from 'dayjs';
-import 'dayjs/locale/de';
-import utc from 'dayjs/plugin/utc';
-
-// The one module that touches the date library. Its own time-zone support goes through the device's clock and is
-// an hour off wherever that clock jumps, so offsets come from the platform and the library only parses and writes.
-dayjs.extend(utc);
+import { readDate, writeDate } from './date-text';
 
 declare const carriesWallClock: unique symbol;
 
@@ -35,26 +29,22 @@ export function setUserTimezone(zone: string): void {
   userTimezone = zone;
 }
 
-/** Language of the month names that patterns write. */
-export function setDateLocale(language: string): void {
-  dayjs.locale(language);
-}
-
 /** Writes a date as the user's clock shows it; no date and no valid date give the empty text. */
 export function formatInUserTimezone(date: DateInput | null | undefined, pattern: string): string {
   const time = toTime(date);
   // Shifted and written as UTC: the device's clock has no part in it.
-  return Number.isNaN(time) ? '' : dayjs.utc(time + getOffset(time, userTimezone)).format(pattern);
+  return writeDate(time + getOffset(time, userTimezone), pattern);
 }
 
 /** Writes a date as this device's clock shows it: the way to show a `WallClockDate`. */
 export function formatOnDevice(date: Date | number, pattern: string): string {
-  return dayjs(date).format(pattern);
+  const time = new Date(date);
+  return writeDate(time.getTime() - time.getTimezoneOffset() * MINUTE_MS, pattern);
 }
 
 /** Reads a date as this device's clock means it: a text without a zone is device time. */
 export function readOnDevice(date: Date | string): Date {
-  return dayjs(date).toDate();
+  return typeof date === 'string' ? readDate(date, false) : date;
 }
 
 /** Milliseconds since 1970, NaN for no date and no valid date. */
@@ -67,7 +57,7 @@ export function toTime(date: DateInput | null | undefined): number {
 
 /** Reads a time that a back end sent; without a zone it is UTC. */
 export function parseServerTime(text: string): Instant {
-  return dayjs.utc(text).toDate();
+  return readDate(text, true);
 }
 
 /** The same for a field that an answer may leave out or empty. */

@@ -22,7 +22,7 @@ const moment = new Date('2024-05-01T12:00:00Z');
     ZonedTimeFormatPipe,
   ],
   template: `{{ 1.5 | numberFormatFiat: false : true }}, {{ 1.5 | numberFormatCrypto }},
-    {{ 1.5 | numberFormat }}, {{ moment | zonedDateFormat: 'D HH' }}, {{ moment | zonedDateTimeFormat }},
+    {{ 1.5 | numberFormat }}, {{ moment | zonedDateFormat: 'DD HH' }}, {{ moment | zonedDateTimeFormat }},
     {{ moment | zonedTimeFormat }}`,
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
@@ -62,10 +62,10 @@ describe('LocalizationService', () => {
       await page.whenStable();
       return (page.nativeElement as HTMLElement).textContent.split(/,\s+/);
     };
-    expect(await read()).toEqual(['1.50', '1.50', '1.50', '1 12', '01.05.2024 12:00', '12:00']);
+    expect(await read()).toEqual(['1.50', '1.50', '1.50', '01 12', '01.05.2024 12:00', '12:00']);
     TestBed.inject(LocalizationService).setUserLocaleAndTimezoneAndAsset('de', 'Asia/Kolkata', {
       ticker: 'EUR',
     });
-    expect(await read()).toEqual(['1,50 €', '1,50', '1,50', '1 17', '01.05.2024 17:30', '17:30']);
+    expect(await read()).toEqual(['1,50 €', '1,50', '1,50', '01 17', '01.05.2024 17:30', '17:30']);
   });
 });

@@ -1,7 +1,8 @@
 import { Injectable, inject, signal } from '@angular/core';
 import type { Asset } from '../assets/asset';
+import { setDateLocale } from '../dates/date-text';
 import type { DateInput } from '../dates/dates';
-import { formatInUserTimezone, isKnownTimezone, setDateLocale, setUserTimezone } from '../dates/dates';
+import { formatInUserTimezone, isKnownTimezone, setUserTimezone } from '../dates/dates';
 import { SessionEndService } from '../session/session-end.service';
 import { injectEffects } from '../state/effects';
 import { UserLocale } from './user-locale';

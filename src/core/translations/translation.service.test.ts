@@ -20,14 +20,8 @@ describe('TranslationService', () => {
     http = TestBed.inject(HttpTestingController);
     return TestBed.inject(TranslationService);
   }
-  const answerClientTexts = () =>
-    http
-      .match(request => request.url.includes('/assets/client-texts.json'))
-      .forEach(request => request.flush({ en: { 'a.key': 'old', 'client.key': 'own' } }));
-  const answer = (language: string) => {
-    answerClientTexts();
-    http.expectOne(url(language)).flush({ data: { 'a.key': `${language} text` } });
-  };
+  const answer = (language: string) =>
+    http.expectOne(url(language)).flush({ data: { 'a.key': `${language} text`, 'client.remove': 'newer' } });
   const text = (): unknown => TestBed.inject(TranslateService).instant('a.key');
 
   afterEach(() => {
@@ -52,7 +46,11 @@ describe('TranslationService', () => {
     const service = start('en');
     service.setLanguageEvent$.next('en');
     answer('en');
-    expect(TestBed.inject(TranslateService).instant('client.key')).toBe('own');
+    const translate = TestBed.inject(TranslateService);
+    expect(['client.remove', 'client.saving'].map(key => translate.instant(key) as string)).toEqual([
+      'newer',
+      'Saving…',
+    ]);
     service.setLanguageEvent$.next('de');
     service.setLanguageEvent$.next('en');
     expect(http.expectOne(url('de')).cancelled).toBe(true);
@@ -148,7 +146,6 @@ describe('TranslationService', () => {
     expect([wait(7.9), wait(0.1)]).toEqual([null, 'de']);
     service.setLanguageEvent$.next('de');
     expect([wait(7.9), wait(0.1)]).toEqual([null, 'de']);
-    answerClientTexts();
     http.match(url('de')).at(-1)!.flush({ data: {} });
     expect(service.missingLanguage()).toBeNull();
   });

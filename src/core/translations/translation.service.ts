@@ -1,5 +1,5 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
-import { setDateLocale } from '@core/dates/dates';
+import { setDateLocale } from '@core/dates/date-text';
 import { injectEffects } from '@core/state/effects';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
