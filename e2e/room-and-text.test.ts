@@ -14,8 +14,11 @@ test('a turned phone leaves its room to the list, but a keyboard takes no search
   };
   await page.setViewportSize({ width: 844, height: 390 });
   await page.goto('/dashboard');
-  await showList();
-  await expect(bar).not.toBeInViewport();
+  // The rows arrive one after the other.
+  await expect(async () => {
+    await showList();
+    await expect(bar).not.toBeInViewport({ timeout: 300 });
+  }).toPass();
 
   for (const [width, height, heightWithKeyboard] of [
     [360, 640, 300],
