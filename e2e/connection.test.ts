@@ -1,7 +1,8 @@
 import { SECRETS } from '../backend/users/secrets';
 import { expect, test } from './own-backend';
+import { signIn } from './sign-in';
 
-test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED/] });
+test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|imported module/] });
 
 test('a lost connection takes nobody away from their new password', async ({ page, context }) => {
   await page.goto(`/reset-password/${SECRETS.resetToken}`, { waitUntil: 'networkidle' });
@@ -12,4 +13,19 @@ test('a lost connection takes nobody away from their new password', async ({ pag
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByText('Your new password is set')).toBeVisible();
   await expect(page).toHaveURL(`/reset-password/${SECRETS.resetToken}`);
+});
+
+test('a page that can not be loaded never gives way to an error of the browser', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/dashboard');
+  const link = page.getByRole('link', { name: 'Reports' }).first();
+  await link.waitFor();
+  // Phones often don't notice that their network leads nowhere.
+  await page.route('**', route => route.abort('internetdisconnected'));
+  await link.click();
+  const refresh = page.getByRole('dialog').getByRole('button');
+  await refresh.click();
+  await page.unroute('**');
+  await refresh.click();
+  await expect(page).toHaveURL(/reports/);
 });

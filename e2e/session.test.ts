@@ -192,7 +192,9 @@ test.describe('with failures', () => {
     await page.goto('/dashboard?tabId=nft');
     const message = page.getByText('No internet connection found');
     await expect(message).toBeVisible();
+    const newTry = page.waitForRequest(code);
     await page.getByRole('button', { name: 'Try again' }).click();
+    await newTry;
     await expect(message).toBeVisible();
 
     await context.setOffline(true);

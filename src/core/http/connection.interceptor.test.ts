@@ -6,6 +6,7 @@ import { FakePhone } from '@core/device/phone/fake-phone';
 import { provideDevice } from '@core/device/provide-device';
 import { answerLimitInterceptor } from './answer-limit.interceptor';
 import { connectionInterceptor } from './connection.interceptor';
+import { MaintenanceDetectionService } from './maintenance-detection.service';
 
 const phone = new FakePhone();
 
@@ -57,15 +58,31 @@ describe('connectionInterceptor', () => {
     expect(outcomes).toEqual(['answer']);
   });
 
-  it('holds a change back while there is no connection, and never sends one again', () => {
+  it('holds a change back until the server answers over a new connection, and never sends one again', () => {
     connect(false);
     send('POST');
     http.verify();
     connect(true);
+    const { statusUrl } = TestBed.inject(MaintenanceDetectionService);
+    for (let second = 0; second < 3; second++) {
+      http.expectOne(statusUrl).error(new ProgressEvent('error'));
+      http.verify();
+      vi.advanceTimersByTime(2000);
+    }
+    http.expectOne(statusUrl).flush({ enabled: false, databaseDown: false });
     lose();
     vi.advanceTimersByTime(60_000);
     http.verify();
     expect(outcomes).toEqual([0]);
+  });
+
+  it('sends such a change at once when the page ends', () => {
+    connect(false);
+    connect(true);
+    send('PATCH');
+    http.expectNone('/x');
+    window.dispatchEvent(new Event('pagehide'));
+    http.expectOne('/x');
   });
 
   it('gives a read up that the server does not answer', () => {

@@ -31,7 +31,13 @@ export class MissingPageService {
     });
   }
 
+  /** Once there is an answer: without one the browser's own error page would take the place of the app. */
   openAnew(): void {
-    this.location.assign(this.missing() ?? this.navigationService.activeUrl());
+    const address = this.missing() ?? this.navigationService.activeUrl();
+    void fetch(address).then(
+      () => this.location.assign(address),
+      // Whoever is here can try again.
+      () => undefined,
+    );
   }
 }

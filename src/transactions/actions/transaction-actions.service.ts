@@ -113,8 +113,10 @@ export class TransactionActionsService {
       if (outcome || !successText) this.snackbars.closeSnackbar$.next(TRANSACTION_UPDATING_SNACKBAR_ID);
       if (outcome) {
         const text = this.errorService.getChangeFailureMessage(outcome.error, 'client.transactionNotSaved');
+        // What it says of a lost answer takes longer to read.
+        const time = outcome.error instanceof LostAnswerError ? undefined : MESSAGE_TIME;
         // In a place of its own: the next success may be about another transaction.
-        this.failureSnackbar.show(FAILURE_ID, text, MESSAGE_TIME);
+        this.failureSnackbar.show(FAILURE_ID, text, time);
       } else if (successText) {
         this.successSnackbar.show(TRANSACTION_UPDATING_SNACKBAR_ID, successText, MESSAGE_TIME);
       }
