@@ -5,6 +5,10 @@ const IOS_TEXT = 17;
 /** From this size on, the styles marked `large-text:` count. */
 const LARGE_TEXT = 1.15;
 
+let rootSize = 16;
+/** In px, of text at 1rem. Asked for it, the browser would have to work out the styles of a page that is being built. */
+export const getRootSize = (): number => rootSize;
+
 /**
  * Lets the page know how large people want its text: sizes follow by themselves, but layouts may need a line more.
  * Whoever changes it comes back to an app that still runs.
@@ -12,7 +16,10 @@ const LARGE_TEXT = 1.15;
 export function followTextSize(): void {
   const root = document.documentElement;
   // The line is as high as the text, whether the browser, Android or the root's size enlarges it.
-  watchHeight('line-height: 1rem', height => root.classList.toggle('large-text', height > 16 * LARGE_TEXT));
+  watchHeight('line-height: 1rem', height => {
+    rootSize = height;
+    root.classList.toggle('large-text', height > 16 * LARGE_TEXT);
+  });
   if (!isNativeIOS()) return;
   // Its web view tells the size that the phone is set to, but draws only this one font with it. Fields with smaller text
   // than usual would make it zoom in.

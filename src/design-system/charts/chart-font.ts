@@ -1,3 +1,5 @@
+import { getRootSize } from '@core/device/text-size';
+
 /** The page's font, for text that is painted on a canvas. */
 export const CHART_FONT = "'Inter Variable', Inter, sans-serif";
 
@@ -12,7 +14,4 @@ export async function loadChartFont(): Promise<void> {
 }
 
 /** The size of captions, in px: nothing else lets text on a canvas grow. Larger still, it would leave the chart no room. */
-export function getChartTextSize(): number {
-  const rootSize = parseFloat(getComputedStyle(document.documentElement).fontSize) || 16;
-  return Math.min(0.75 * rootSize, 18);
-}
+export const getChartTextSize = (): number => Math.min(0.75 * getRootSize(), 18);

@@ -1,5 +1,5 @@
 import type { Signal } from '@angular/core';
-import { inject } from '@angular/core';
+import { Injector, afterNextRender, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { injectEffects } from '@core/state/effects';
 import type { Observable } from 'rxjs';
@@ -24,8 +24,13 @@ export function injectFirstRowView(
     { initialValue: filtersHeight },
   );
   const isCovered = () => getRows().getBoundingClientRect().top < firstRowTop() - 1;
-  injectEffects().register(newRows$.pipe(filter(isCovered), switchMap(waitForPage)), () =>
-    getRows().scrollIntoView({ behavior: 'instant' }),
+  const injector = inject(Injector);
+  const show = () => {
+    if (isCovered()) getRows().scrollIntoView({ behavior: 'instant' });
+  };
+  // Once they are built: to tell where they stand, the browser would have to lay out an unfinished page.
+  injectEffects().register(newRows$.pipe(switchMap(waitForPage)), () =>
+    afterNextRender({ read: show }, { injector }),
   );
   return firstRowTop;
 }
