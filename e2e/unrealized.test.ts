@@ -60,7 +60,10 @@ test('simulates the sale of a single purchase, until it is reset', async ({ page
   await expect(box(asset)).toBeChecked({ indeterminate: true });
   await expect(page.getByRole('status')).toHaveText('Selected tranches: 1');
 
-  await page.getByRole('button', { name: 'Simulate sale' }).click();
+  // The bar stands at the end of the page.
+  await page.keyboard.press('Tab');
+  await expect(page.getByRole('button', { name: 'Simulate sale' })).toBeFocused();
+  await page.keyboard.press('Enter');
   const sold = page.locator('optimization-simulation-summary-item').filter({ hasText: 'Tranches sold' });
   await expect(sold).toHaveText(/Tranches sold\s*1$/);
   await expect(assets(page)).toHaveCount(1);

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
@@ -20,11 +21,11 @@ import { isCalculationLocked } from './calculation-lock';
     DsButtonComponent,
     DsIconExclamationTriangleComponent,
     DsLoadingSpinnerComponent,
+    NgTemplateOutlet,
     TranslatePipe,
   ],
   template: `
-    <!-- Screen readers tell only what comes into a region that was there before, or takes the focus of the button. -->
-    <div class="contents" [attr.role]="isWide() ? 'status' : null">
+    <ng-template #processing>
       @if (status() === Status.PROCESSING) {
         <div
           class="flex min-h-10 items-center justify-center text-sm"
@@ -35,7 +36,13 @@ import { isCalculationLocked } from './calculation-lock';
           </ds-loading-spinner>
         </div>
       }
-    </div>
+    </ng-template>
+    <!-- Screen readers tell only what comes into a region that was there before, or takes the focus of the button. -->
+    @if (isWide()) {
+      <div class="contents" role="status"><ng-container [ngTemplateOutlet]="processing" /></div>
+    } @else {
+      <ng-container [ngTemplateOutlet]="processing" />
+    }
     @if (hasFailed()) {
       <div
         class="bg-qy-theme-bg-red-light text-qy-theme-fg-black flex items-center gap-2 rounded-lg px-3 py-2 text-sm"

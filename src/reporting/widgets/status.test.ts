@@ -1,10 +1,12 @@
-import { inputBinding, outputBinding, signal } from '@angular/core';
+import { Component, inputBinding, outputBinding, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { provideTranslateService } from '@ngx-translate/core';
+import { FocusKeeperComponent } from '@ui/focus/focus-keeper.component';
 import { BehaviorSubject } from 'rxjs';
 import { ReportingStatusBarHeaderComponent } from './status-bar-header.component';
+import { ReportingStatusComponent } from './status.component';
 
 const { PROCESSING, COMPLETED, ERROR, VALIDATION_ERROR } = CalculationStatus;
 
@@ -73,4 +75,32 @@ describe('status bar of a tax year', () => {
       button: lockOf(host.querySelector<HTMLButtonElement>('#app-tax-report-status-bar-calculate-report')),
     }).toEqual(expected);
   });
+});
+
+it('gives the focus of its button, which goes away on a phone, to the news that it calculates', async () => {
+  @Component({
+    imports: [FocusKeeperComponent, ReportingStatusComponent],
+    template: `
+      <h1>Tax reports</h1>
+      <reporting-status [status]="status()" />
+      <ui-focus-keeper />
+    `,
+  })
+  class Page {
+    readonly status = signal<CalculationStatus | null>(null);
+  }
+  TestBed.configureTestingModule({
+    providers: [
+      provideTranslateService(),
+      { provide: BreakpointService, useValue: { windowWidth$: new BehaviorSubject(390) } },
+    ],
+  });
+  const fixture = TestBed.createComponent(Page);
+  const page = fixture.nativeElement as HTMLElement;
+  document.body.append(page);
+  await fixture.whenStable();
+  page.querySelector('button')!.focus();
+  fixture.componentInstance.status.set(PROCESSING);
+  await fixture.whenStable();
+  expect(document.activeElement!.textContent).toContain('processing');
 });

@@ -31,6 +31,7 @@ import { TransactionFormState } from './transaction-form-state';
         (handleFocusInAction)="isLeft.set(false)"
         (handleFocusOutAction)="isLeft.set(true)"
         (handlePostfixIconClick)="create()"
+        (keydown.enter)="createByKey($event)"
       />
     }
   `,
@@ -72,6 +73,13 @@ export class NewIntegrationComponent {
       this.name.set('');
       this.created.emit();
     });
+  }
+
+  /** The key would send the form, which lacks the integration. */
+  protected createByKey(event: Event): void {
+    if (!this.name().trim()) return;
+    event.preventDefault();
+    this.create();
   }
 
   protected create(): void {

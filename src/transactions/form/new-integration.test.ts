@@ -8,7 +8,7 @@ import { BehaviorSubject, Subject } from 'rxjs';
 import { NewIntegrationComponent } from './new-integration.component';
 import { TransactionFormState } from './transaction-form-state';
 
-it('creates one integration, however often its button is tapped, and chooses it', () => {
+it('creates one integration, however often its button is tapped or Enter pressed, and chooses it', () => {
   const created$ = new Subject<{ request: unknown; id: number }>();
   const isCreating$ = new BehaviorSubject(false);
   const requests: unknown[] = [];
@@ -38,6 +38,10 @@ it('creates one integration, however often its button is tapped, and chooses it'
   field.value = ' Safe ';
   field.dispatchEvent(new Event('input', { bubbles: true }));
   TestBed.tick();
+  const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
+  field.dispatchEvent(enter);
+  // Else it would send the form.
+  expect(enter.defaultPrevented).toBe(true);
   const button = host.querySelector<HTMLElement>('[aria-label="action.addIntegration"]')!;
   button.click();
   button.click();

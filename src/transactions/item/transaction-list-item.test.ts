@@ -143,7 +143,7 @@ it('shows what a sale cost and gained beside what went out, and what it brought 
   );
   const sides = [...host.querySelectorAll<HTMLElement>('transaction-list-item-asset')].map(readTexts);
   expect(sides).toEqual([
-    'Main exchange - 0.25 BTC 10.00 table.transactions.taxCostBasis 3.00',
+    'Main exchange - 0.25 BTC 10.00 table.transactions.taxCostBasis transaction.list.costBasis.gainLoss: 3.00',
     'Main exchange + 13.00 EUR 13.00 table.transactions.taxValue',
   ]);
 });

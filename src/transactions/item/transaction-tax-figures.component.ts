@@ -25,6 +25,7 @@ import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.compo
           </span>
         }
         @if (gain() !== undefined) {
+          <span class="sr-only">{{ 'transaction.list.costBasis.gainLoss' | translate }}:</span>
           <ui-change-badge
             [size]="Size.Small"
             [label]="gainText()"

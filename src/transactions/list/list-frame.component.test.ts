@@ -48,4 +48,5 @@ it('the list takes the focus when a page is turned: the buttons are gone until i
   state.pageAnsweredEvent$.next({ isNewView: false });
   state.pageAnsweredEvent$.next({ isNewView: true });
   expect(announce.mock.calls).toEqual([['11 - 20 table.of 397']]);
+  expect(page.querySelector('[aria-live]')).toBeNull();
 });

@@ -40,6 +40,7 @@ import { TransactionLoadingItemComponent } from './transaction-loading-item.comp
     } @else if (state.hasRows()) {
       <ui-list-pagination
         [meta]="state.meta()"
+        [isTold]="false"
         (changePagination)="state.paginationChangeEvent$.next($event)"
       />
     }

@@ -1,14 +1,15 @@
-import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
+import { LiveAnnouncer } from '@angular/cdk/a11y';
+import { ChangeDetectionStrategy, Component, computed, effect, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { TransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { LINKED_TRANSACTION_LABELS, findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import type { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsComponentTypes, DsOverlayPosition } from '@design-system/tokens/tokens';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { injectCardSteps } from '@ui/focus/card-steps';
 import { RowMenuComponent } from '@ui/table/row-menu/row-menu.component';
 import { map } from 'rxjs';
-import { injectCardSteps } from './card-steps';
 import { SelectionLabelComponent } from './selection-label.component';
 import { SELECTION_ACTIONS, getSelectionActions, getSelectionOffer } from './selection-offer';
 import { TransactionSnackbarAction, TransactionSnackbarRef } from './transaction-snackbar-ref';
@@ -29,6 +30,7 @@ import { TransactionSnackbarAction, TransactionSnackbarRef } from './transaction
 })
 export class TransactionSnackbarComponent {
   private readonly ref = inject(TransactionSnackbarRef);
+  private readonly translate = inject(TranslateService);
 
   protected readonly Position = DsOverlayPosition;
   protected readonly Type = DsComponentTypes;
@@ -38,6 +40,11 @@ export class TransactionSnackbarComponent {
     this.ref.dataStream$.pipe(map(({ transactions }) => transactions)),
     { requireSync: true },
   );
+  protected readonly title = computed(() => {
+    const count = this.transactions().length;
+    const key = count === 1 ? 'singular' : 'plural';
+    return String(this.translate.instant(`snackbar.transactions.select.${key}`, { count }));
+  });
   /** Stays the same when the list is loaded again, and with it what was chosen. */
   protected readonly offer = computed(() => getSelectionOffer(this.transactions()), {
     equal: (a, b) => JSON.stringify(a) === JSON.stringify(b),
@@ -59,6 +66,9 @@ export class TransactionSnackbarComponent {
   });
 
   constructor() {
+    const announcer = inject(LiveAnnouncer);
+    // Screen readers pass over what comes together with its text, as this card does.
+    effect(() => void announcer.announce(this.title()));
     injectCardSteps(this.offer);
   }
 

@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { ApplicationRef } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import type { SingleTransaction, TransactionListItem } from '@core/records/transaction';
@@ -112,9 +113,11 @@ it('comes next after the box that was ticked last, leads on from there, and give
   box.remove();
 });
 
-it('leaves with the selection', () => {
+it('tells screen readers how many are selected, and leaves with the selection', () => {
+  const announce = vi.spyOn(LiveAnnouncer.prototype, 'announce');
   const { service, getText } = open(receive('1'));
   expect(getText()).toContain('select.singular');
+  expect(announce.mock.calls).toEqual([['snackbar.transactions.select.singular']]);
   service.close();
   expect(getText()).toBe('');
 });

@@ -90,11 +90,15 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
             </li>
           }
         </ul>
-      } @else {
-        <p role="status" class="text-qy-theme-fg-gray-dark px-3 py-4 text-center text-sm">
-          {{ 'search.noOptionsFound' | translate }}
-        </p>
       }
+      <!-- There before its content, which screen readers then tell. -->
+      <div role="status" class="contents">
+        @if (!shownLabels().length) {
+          <p class="text-qy-theme-fg-gray-dark px-3 py-4 text-center text-sm">
+            {{ 'search.noOptionsFound' | translate }}
+          </p>
+        }
+      </div>
     </div>
   `,
   host: { class: 'contents' },

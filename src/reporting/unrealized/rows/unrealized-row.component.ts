@@ -1,15 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import type { ImageInfo } from '@core/images/image-info';
 import type { UnrealizedAsset } from '@data/tax/optimization/unrealized';
@@ -27,7 +17,6 @@ import {
 } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
-import { uncover } from '@ui/focus/uncover';
 import { RowHeaderComponent } from '@ui/table/row-header/row-header.component';
 import { ReportingNumberComponent } from '../../widgets/number.component';
 import { WIDE_ROW } from './row-columns';
@@ -52,9 +41,6 @@ import { WIDE_ROW } from './row-columns';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnrealizedRowComponent {
-  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
-
   readonly figures =
     input.required<Pick<UnrealizedAsset, 'balance' | 'costBase' | 'marketValue' | 'gainLoss'>>();
   /** Assets and integrations open, tranches don't. */
@@ -99,10 +85,4 @@ export class UnrealizedRowComponent {
     'text-qy-theme-fg-green': this.figures().gainLoss > 0,
     'text-qy-theme-fg-red': this.figures().gainLoss < 0,
   }));
-
-  protected select(isSelected: boolean): void {
-    this.selectionChange.emit(isSelected);
-    // The bar that offers the sale may have come to lie over the row.
-    afterNextRender({ read: () => uncover(this.host) }, { injector: this.injector });
-  }
 }

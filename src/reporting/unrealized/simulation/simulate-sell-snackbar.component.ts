@@ -4,6 +4,7 @@ import { DsButtonComponent } from '@design-system/display/button/button.componen
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentColor, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectCardSteps } from '@ui/focus/card-steps';
 import { SimulationService } from './simulation.service';
 
 /**
@@ -47,4 +48,8 @@ export class SimulateSellSnackbarComponent {
   protected readonly Color = DsComponentColor;
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
+
+  constructor() {
+    injectCardSteps(this.simulation.tranchesCount);
+  }
 }

@@ -57,6 +57,7 @@ let lastId = 0;
         [clearable]="false"
         (handleFocusInAction)="isFocused.set(true)"
         (handleFocusOutAction)="isFocused.set(false)"
+        (keydown.arrowdown)="openByArrow($event)"
       />
     </div>
     <ds-overlay #panel [closeOnClick]="false">
@@ -88,5 +89,12 @@ export class DateFieldComponent {
 
   close(): void {
     this.trigger().close();
+  }
+
+  /** As every field with a list does. */
+  protected openByArrow(event: Event): void {
+    if (this.isOpen()) return;
+    event.preventDefault();
+    this.trigger().open();
   }
 }

@@ -168,6 +168,14 @@ describe('ui-date-picker', () => {
     expect(root.textContent).toContain('Wrong');
   });
 
+  it('opens with the arrow key, as every field with a list', () => {
+    const { root, update } = render('UTC');
+    const press = new KeyboardEvent('keydown', { key: 'ArrowDown', bubbles: true, cancelable: true });
+    root.querySelector('input')!.dispatchEvent(press);
+    update();
+    expect([!!calendar(), press.defaultPrevented]).toEqual([true, true]);
+  });
+
   it('stays closed while disabled', () => {
     const { control, open, update } = render('UTC');
     control.disable();

@@ -40,6 +40,8 @@ export class ListPaginationComponent {
   readonly hasPadding = input(true, { transform: booleanAttribute });
   readonly hidePageSizeSelection = input(false, { transform: booleanAttribute });
   readonly pageSizeOptions = input(DEFAULT_SIZES);
+  /** Screen readers tell each turn, but where the list itself tells which rows came. */
+  readonly isTold = input(true);
 
   readonly changePagination = output<PageMeta>();
 

@@ -27,7 +27,9 @@ import { TranslatePipe } from '@ngx-translate/core';
       />
     </div>
     <div class="text-center whitespace-nowrap tabular-nums" aria-hidden="true"><ng-content /></div>
-    <span class="sr-only" aria-live="polite">{{ 'client.page' | translate: { page: page(), count } }}</span>
+    <span class="sr-only" [attr.aria-live]="isTold() ? 'polite' : null">{{
+      'client.page' | translate: { page: page(), count }
+    }}</span>
     <div class="flex">
       <ds-icon-button
         [aria-label]="'client.page' | translate: { page: nextPage(), count }"
@@ -50,6 +52,8 @@ export class PageButtonsComponent {
   readonly page = input.required<number>();
   readonly pageCount = input.required<number>();
   readonly disabled = input(false, { transform: booleanAttribute });
+  /** Screen readers tell each turn, but where the list itself tells which rows came. */
+  readonly isTold = input(true);
 
   readonly goToPage = output<number>();
 

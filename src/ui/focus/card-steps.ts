@@ -1,15 +1,16 @@
 import type { Signal } from '@angular/core';
 import { DestroyRef, ElementRef, afterRenderEffect, inject } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
-import { uncover } from '@ui/focus/uncover';
 import { filter, fromEvent } from 'rxjs';
+import { uncover } from './uncover';
 
 /** In ms. A row that moved at once would let the second tap fall on something else. */
 const DOUBLE_TAP_TIME = 300;
 
 /**
- * The card of the selection stands at the end of the page, dozens of steps of the Tab key away. So it also comes next
- * after the box that was ticked last, and gives the focus back there. The row of that box moves out from beneath it.
+ * For the card that says what can be done with a selection. It stands at the end of the page, dozens of steps of the Tab
+ * key away. So it also comes next after the box that was ticked last, and gives the focus back there. The row of that
+ * box moves out from beneath it.
  */
 export function injectCardSteps(selection: Signal<unknown>): void {
   const card = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -22,7 +23,7 @@ export function injectCardSteps(selection: Signal<unknown>): void {
       const { activeElement } = document;
       if (!activeElement?.matches('ds-checkbox')) return;
       box = activeElement as HTMLElement;
-      const row = box.closest('ds-card');
+      const row = box.closest('ui-row-header, ds-card');
       if (!row || box.ariaChecked === 'false') return;
       const timer = setTimeout(
         () => {
