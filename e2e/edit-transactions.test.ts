@@ -75,7 +75,9 @@ test.describe('with a failure', () => {
     await choose(page, 'Incoming', 'Integration', 'New manual integration');
     await leg(page, 'Incoming').getByLabel('Name').fill('Paper wallet');
     await leg(page, 'Incoming').getByRole('button', { name: 'Add integration' }).click();
-    await expect(leg(page, 'Incoming').getByLabel('Integration')).toHaveValue('Paper wallet');
+    await expect(leg(page, 'Incoming').getByRole('combobox', { name: 'Integration' })).toHaveValue(
+      'Paper wallet',
+    );
     await page.getByLabel('Add a note').fill('To the safe');
 
     await control({ fail: { call: 'POST MAIN /v1/transactions/{id}', status: 500, times: 1 } });
@@ -86,7 +88,9 @@ test.describe('with a failure', () => {
 
     await rows(page).getByRole('button', { name: 'More actions' }).click();
     await page.getByText('Edit', { exact: true }).click();
-    await expect(leg(page, 'Incoming').getByLabel('Integration')).toHaveValue('Paper wallet');
+    await expect(leg(page, 'Incoming').getByRole('combobox', { name: 'Integration' })).toHaveValue(
+      'Paper wallet',
+    );
     await expect(page.getByLabel('Add a note')).toHaveValue('To the safe');
   });
 });
