@@ -121,7 +121,11 @@ describe('directives', () => {
   });
 
   it.each(['web', 'mobile'] as const)('externalLink around a button: one stop for Tab (%s)', platform => {
-    expect(open(platform).find('.around').tabIndex).toBe(-1);
+    const { find } = open(platform);
+    expect(find('.around').tabIndex).toBe(-1);
+    const enter = new KeyboardEvent('keydown', { key: 'Enter', bubbles: true, cancelable: true });
+    find('.around button').dispatchEvent(enter);
+    expect(enter.defaultPrevented).toBe(false);
   });
 
   it('mobilePhysicalFeedback hears the outputs of the component it stands on', async () => {

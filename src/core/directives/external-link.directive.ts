@@ -14,8 +14,8 @@ import { injectIsPhoneBuild } from '@core/device/phone-build';
     '[attr.role]': 'ownRole ?? (isPhoneBuild ? "link" : null)',
     '[attr.tabindex]': 'tabindex',
     '(click)': 'open()',
-    // A button inside turns Enter into a click by itself.
-    '(keydown.enter)': '$event.target === $event.currentTarget && open()',
+    // A button inside turns Enter into a click by itself, unless this gives back `false`.
+    '(keydown.enter)': '$event.target === $event.currentTarget ? open() : null',
   },
 })
 export class ExternalLinkDirective {

@@ -136,6 +136,11 @@ export class PickerFieldComponent {
     });
   }
 
+  /** Gives nothing back: `false`, as an assignment in the template would, keeps the focus from the field. */
+  protected notePointer({ pointerType }: PointerEvent): void {
+    this.isTouched = pointerType === 'touch';
+  }
+
   protected openByKey(event: KeyboardEvent): void {
     this.isTouched = false;
     if (this.disabled() || !OPENING_KEYS.has(event.key)) return;

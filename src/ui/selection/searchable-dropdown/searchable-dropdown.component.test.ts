@@ -127,6 +127,12 @@ describe('ui-searchable-dropdown', () => {
     expect(panel()).toBeNull();
   });
 
+  it('lets a mouse focus its field, which else would not get the focus back from the list', () => {
+    const press = new MouseEvent('pointerdown', { bubbles: true, cancelable: true });
+    render().field.dispatchEvent(press);
+    expect(press.defaultPrevented).toBe(false);
+  });
+
   it('chooses by the keys of its search field, which keep from the form around it', () => {
     const { page, field, open, update } = render();
     const onPageKey = vi.fn();
