@@ -22,7 +22,7 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
     'large-text:text-[min(1rem,6.5vw)]',
     'outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
     look.isTextArea
-      ? 'min-h-[100px] resize-none pb-2'
+      ? 'min-h-[calc(25lh/6+9px)] resize-none pb-2'
       : look.hasLabel
         ? 'h-[calc(5lh/3+16px)]'
         : 'h-[calc(1lh+8px)]',
