@@ -64,3 +64,14 @@ test('on the first page Back closes what is open, then leaves the app', async ({
   await press(page, -1);
   await expect(page).not.toHaveURL(/dashboard/);
 });
+
+test('Back leads to where a long list was left, though it loads anew', async ({ page }) => {
+  await page.goto('/transactions');
+  const row = page.locator('transaction-list-item-single').nth(30);
+  await row.scrollIntoViewIfNeeded();
+  await page.getByRole('link', { name: 'Tax reports' }).click();
+  await expect(page).toHaveURL(/reports/);
+  await expect(row).toBeHidden();
+  await page.goBack();
+  await expect(row).toBeInViewport();
+});

@@ -6,12 +6,9 @@ test.beforeEach(({ page }) => signIn(page));
 test('a turned phone leaves its room to the list, but a keyboard takes no search away', async ({ page }) => {
   const bar = page.locator('dashboard-sticky-bar');
   const search = bar.getByRole('textbox');
-  const showList = async () => {
-    await expect(search).toBeVisible();
-    await bar.evaluate(element =>
-      window.scrollTo(0, element.getBoundingClientRect().top + window.scrollY + 200),
-    );
-  };
+  // By a row: what stands above the list still changes its height for a moment.
+  const showList = () =>
+    page.locator('dashboard-holdings-table ui-row-header').last().scrollIntoViewIfNeeded();
   await page.setViewportSize({ width: 844, height: 390 });
   await page.goto('/dashboard');
   // The rows arrive one after the other.

@@ -5,15 +5,19 @@ import { isNativeApp } from '@core/device/phone/native';
 import type { ClosableLayer } from './closable-layers.service';
 import { ClosableLayersService } from './closable-layers.service';
 
-/** An entry of the browser's history, with what it knows of itself beside the router's own. */
+/** What an entry of the browser's history knows of itself beside the router's own. */
+export interface EntryState {
+  /** Its place among the entries of this app; what lies before the first one is another document. */
+  place?: number;
+  /** Lies beneath the first page and is never shown. */
+  isFloor?: boolean;
+  /** How far its page was scrolled when another followed. */
+  top?: number;
+}
+
 interface Entry {
   url: string;
-  state: {
-    /** Its place among the entries of this app; what lies before the first one is another document. */
-    place?: number;
-    /** Lies beneath the first page and is never shown. */
-    isFloor?: boolean;
-  };
+  state: EntryState;
 }
 
 /**
@@ -49,6 +53,10 @@ export class AppLocationStrategy extends PathLocationStrategy {
 
   override pushState(state: object | null, title: string, url: string, query: string): void {
     this.layFloor();
+    const left = this.entry;
+    // Beneath an open panel the page is moved instead of scrolled.
+    const top = -document.documentElement.getBoundingClientRect().top;
+    this.browser.replaceState({ ...left.state, top }, '', left.url);
     super.pushState({ ...state, place: placeOf(this.entry) + 1, isFloor: false }, title, url, query);
     this.shown = this.entry;
   }

@@ -12,11 +12,12 @@ import { InfoButtonComponent } from '@ui/display/info-button/info-button.compone
   imports: [AmountComponent, DsIconComponent, InfoButtonComponent, SignedAmountComponent],
   template: `
     <ds-icon [iconType]="icon()" [type]="Black" [size]="Size.MediumLarge" [clickable]="false" />
-    <span class="min-w-0">{{ label() }}</span>
+    <!-- It takes more lines before the amount gives way, but never lies on what follows. -->
+    <span class="shrink-[100000]">{{ label() }}</span>
     @if (infoText(); as text) {
       <ui-info-button [label]="text" />
     }
-    <span class="ml-auto flex max-w-2/3 shrink-0 font-medium">
+    <span class="ml-auto flex max-w-2/3 min-w-0 font-medium">
       @if (coloredValueWithSign()) {
         <ui-signed-amount tooltipSign="auto" [value]="value()" />
       } @else {

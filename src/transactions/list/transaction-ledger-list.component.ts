@@ -60,6 +60,6 @@ export class TransactionLedgerListComponent {
   protected readonly panels = inject(TransactionPanelsService);
 
   protected readonly items = toSignal(inject(LedgerStateService).ledgerItems$, { requireSync: true });
-  protected readonly rowHeight = injectRowHeight({ narrow: 222, wide: 78 });
+  protected readonly rowHeight = injectRowHeight({ narrow: 222, medium: 152, wide: 78 });
   protected readonly getId = ({ id }: LedgerItem) => id;
 }

@@ -37,7 +37,7 @@ export class TransactionListComponent {
 
   protected readonly getTransactionId = getTransactionId;
   protected readonly isTransactionSpam = isTransactionSpam;
-  protected readonly rowHeight = injectRowHeight({ narrow: 282, wide: 106 });
+  protected readonly rowHeight = injectRowHeight({ narrow: 282, medium: 201, wide: 106 });
 
   protected saveNotes(item: TransactionListItem, notes: string): void {
     this.list.transactionUpdateEvent$.next(toNotesUpdate(item, notes));

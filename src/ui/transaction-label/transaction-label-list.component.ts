@@ -41,7 +41,9 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
       "
     >
       @if (isFullScreen()) {
-        <div class="border-qy-border-outer flex shrink-0 items-center gap-2 border-b p-2">
+        <div
+          class="border-qy-border-outer flex shrink-0 items-center gap-2 border-b p-2 [@media(max-height:300px)]:hidden"
+        >
           <ds-icon-button
             [aria-label]="'action.back' | translate"
             [icon]="Icon.ARROW_LEFT"
