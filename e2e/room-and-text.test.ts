@@ -51,3 +51,16 @@ for (const [path, last] of [
     await expect.poll(cut).toEqual([]);
   });
 }
+
+test('entries of twice the size take the lines that they need', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/user/settings');
+  await page.getByRole('combobox', { name: 'Time zone' }).click();
+  const entries = page.getByRole('option');
+  await expect(entries.nth(20)).toBeAttached();
+  await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
+  await expect(page.locator('html')).toHaveClass(/large-text/);
+  expect(
+    await entries.evaluateAll(all => all.filter(entry => entry.scrollHeight > entry.clientHeight + 1).length),
+  ).toBe(0);
+});

@@ -35,16 +35,22 @@ describe('followTextSize', () => {
     expect(root.classList.contains('large-text')).toBe(isLarge);
   });
 
+  it('tells styles by how much Android exceeds their sizes', () => {
+    follow('android')[1]?.(32);
+    expect(root.style.getPropertyValue('--text-zoom')).toBe('2');
+  });
+
   it.each([
     [17, '100%'],
     [34, '200%'],
     [14, '100%'],
+    [53, '200%'],
   ])('iOS draws the page as its text of %d px', (height, size) => {
-    follow('ios')[1]?.(height);
+    follow('ios')[2]?.(height);
     expect(root.style.fontSize).toBe(size);
   });
 
   it('leaves the size to Android and to browsers, which enlarge text by themselves', () => {
-    expect([follow('android').length, follow(null).length]).toEqual([1, 1]);
+    expect([follow('android').length, follow(null).length]).toEqual([2, 2]);
   });
 });

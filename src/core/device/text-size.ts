@@ -20,12 +20,16 @@ export function followTextSize(): void {
     rootSize = height;
     root.classList.toggle('large-text', height > 16 * LARGE_TEXT);
   });
+  // Android enlarges what the styles compute, and would so undo each limit that they set.
+  watchHeight('line-height: 16px', height =>
+    root.style.setProperty('--text-zoom', height === 16 ? '' : `${height / 16}`),
+  );
   if (!isNativeIOS()) return;
   // Its web view tells the size that the phone is set to, but draws only this one font with it. Fields with smaller text
-  // than usual would make it zoom in.
+  // than usual would make it zoom in, and beyond twice the size buttons would leave the window.
   watchHeight(
     'font: -apple-system-body; height: 1em',
-    height => (root.style.fontSize = `${Math.max(100, (100 * height) / IOS_TEXT)}%`),
+    height => (root.style.fontSize = `${Math.min(Math.max(100, (100 * height) / IOS_TEXT), 200)}%`),
   );
 }
 

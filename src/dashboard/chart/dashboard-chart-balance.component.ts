@@ -18,8 +18,8 @@ import { AmountComponent } from '@ui/amounts/amount.component';
         class="font-semibold"
         [class]="
           isLong()
-            ? 'phablet:text-3xl text-2xl large-text:text-[min(1.5rem,8.5vw)]'
-            : 'text-3xl large-text:text-[min(2rem,11.5vw)]'
+            ? 'phablet:text-3xl text-2xl large-text:text-[min(1.5rem,8.5vw/var(--text-zoom))]'
+            : 'text-3xl large-text:text-[min(2rem,11.5vw/var(--text-zoom))]'
         "
         [value]="value()"
         [ticker]="showBtcHoldings() ? 'BTC' : null"

@@ -52,7 +52,7 @@ const START: DashboardFilter = {
   templateUrl: './dashboard-filter-bar.component.html',
   host: {
     class:
-      'flex items-center gap-1 phablet:gap-2 h-14 px-2 phablet:px-4 bg-qy-card-background rounded-b-xl border-x border-b border-qy-theme-border-gray-lighter',
+      'flex items-center gap-1 phablet:gap-2 min-h-14 py-1 px-2 phablet:px-4 bg-qy-card-background rounded-b-xl border-x border-b border-qy-theme-border-gray-lighter',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

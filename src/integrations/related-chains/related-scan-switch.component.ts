@@ -21,7 +21,7 @@ import { DsSwitchToggleComponent } from '@design-system/forms/switch-toggle/swit
       (handleChange)="control.setValue($event)"
     />
   `,
-  host: { class: 'flex items-center justify-between gap-3' },
+  host: { class: 'flex large-text:flex-nowrap! items-center justify-between gap-3' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RelatedScanSwitchComponent implements OnInit, OnDestroy {

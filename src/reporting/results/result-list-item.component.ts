@@ -43,7 +43,7 @@ import { LabelSummaryComponent } from './label-summary.component';
           [tooltip]="item().taxationStatementType.title"
           >{{ item().taxationStatementType.title }}</span
         >
-        <span class="ml-auto shrink-0 text-sm">
+        <span class="ml-auto flex shrink-0 items-center gap-3 text-sm">
           @if (item().totalGain !== undefined && !isDisabled()) {
             <ui-change-badge
               hideIndicator
@@ -54,12 +54,12 @@ import { LabelSummaryComponent } from './label-summary.component';
           } @else if (baseAsset(); as asset) {
             - {{ asset.sign }}
           }
+          <ds-icon
+            [iconType]="isOpen() ? Icon.CHEVRON_UP : Icon.CHEVRON_DOWN"
+            [type]="canOpen() ? Color.Black : Color.GrayLight"
+            [clickable]="false"
+          />
         </span>
-        <ds-icon
-          [iconType]="isOpen() ? Icon.CHEVRON_UP : Icon.CHEVRON_DOWN"
-          [type]="canOpen() ? Color.Black : Color.GrayLight"
-          [clickable]="false"
-        />
       </ui-row-header>
       @if (isOpen() && item().labelSummary; as rows) {
         <reporting-label-summary

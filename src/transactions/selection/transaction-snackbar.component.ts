@@ -24,7 +24,7 @@ import { TransactionSnackbarAction, TransactionSnackbarRef } from './transaction
     'aria-labelledby': 'selection-count',
     // The class makes the messages of the app stand above the card.
     class:
-      'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(1rem+env(safe-area-inset-bottom))] mx-auto flex w-fit max-w-[calc(100vw-2rem)] flex-wrap items-center gap-x-3 gap-y-2 rounded-xl border border-qy-border-outer bg-qy-card-background px-4 py-2 shadow-overlay',
+      'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(16px+env(safe-area-inset-bottom))] mx-auto flex w-fit max-w-[calc(100vw-32px)] flex-wrap items-center gap-x-3 gap-y-2 rounded-xl border border-qy-border-outer bg-qy-card-background px-4 py-2 shadow-overlay',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

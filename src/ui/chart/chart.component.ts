@@ -50,10 +50,15 @@ import { placeValueBox } from './value-box-position';
           [style.left.px]="boxPosition().left"
           [style.top.px]="boxPosition().top"
         >
-          <span class="text-lg font-medium text-white tabular-nums">
+          <span
+            class="text-lg large-text:text-[calc(22px/var(--text-zoom))] large-text:leading-tight font-medium text-white tabular-nums"
+          >
             {{ value.value | numberFormatFiat: false : true | truncate: 0 : 12 }}
           </span>
-          <span class="text-blue-light text-xs">{{ value.time | unixTimeFormat: 'full' }}</span>
+          <span
+            class="text-blue-light text-xs large-text:text-[calc(14px/var(--text-zoom))] large-text:leading-tight"
+            >{{ value.time | unixTimeFormat: 'full' }}</span
+          >
         </div>
       }
     </div>

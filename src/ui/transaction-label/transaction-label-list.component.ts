@@ -76,8 +76,8 @@ import { TransactionLabelBadgeComponent } from './transaction-label-badge.compon
               <button
                 type="button"
                 role="menuitem"
-                class="hover:bg-qy-app-background flex w-full cursor-pointer flex-col justify-center px-3 -outline-offset-2"
-                [class]="hasDescriptions() ? 'gap-1 py-2' : isFullScreen() ? 'h-12' : 'h-10'"
+                class="hover:bg-qy-app-background flex w-full cursor-pointer flex-col justify-center px-3 text-left -outline-offset-2"
+                [class]="hasDescriptions() ? 'gap-1 py-2' : isFullScreen() ? 'min-h-12' : 'min-h-10'"
                 (click)="choose.emit(label)"
               >
                 <transaction-label-badge

@@ -48,7 +48,7 @@ const FITTING_BARS = 6;
     TranslatePipe,
   ],
   templateUrl: './insights-activity-chart.component.html',
-  host: { class: 'block h-[310px] min-w-0' },
+  host: { class: 'block h-[310px] large-text:h-auto min-w-0' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InsightsActivityChartComponent {

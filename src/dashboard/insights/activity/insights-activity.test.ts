@@ -51,12 +51,15 @@ describe('activity of the insights', () => {
   }
 
   it.each([
-    [4, '20rem', true],
-    [8, '40rem', false],
+    [4, 20, true],
+    [8, 40, false],
   ])('gives each of %d bars its room', (count, width, hasRoomBelow) => {
     const { chart, page } = render(Array.from({ length: count }, (_, index) => `type${index}`));
     const area = page.querySelector('ds-bar-chart')!.parentElement!;
-    expect([area.style.width, area.classList.contains('mb-[15px]')]).toEqual([width, hasRoomBelow]);
+    expect([area.style.width, area.classList.contains('mb-[15px]')]).toEqual([
+      `calc(${width}rem * var(--text-zoom))`,
+      hasRoomBelow,
+    ]);
     expect(chart?.labelHexCode()).toBe('#ffffff');
   });
 

@@ -29,7 +29,7 @@ const ONE_COLUMN_ITEMS = 4;
     <dashboard-insights-info-card isContentCentered>
       <div
         insightsHeader
-        class="large-text:h-auto flex h-[27px] w-full min-w-0 items-center justify-between gap-2 pb-2"
+        class="large-text:h-auto flex h-[27px] w-full min-w-0 large-text:flex-nowrap! items-center justify-between gap-2 pb-2"
       >
         <div class="flex min-w-0 items-center gap-2 text-sm font-medium">
           <span class="truncate">{{ 'insights.holdingsAllocation.label' | translate }}</span>
@@ -56,7 +56,7 @@ const ONE_COLUMN_ITEMS = 4;
             <!-- Where two columns have no room, the edge of the second tells that the list goes on sideways. The arrow keys scroll what has the focus. -->
             <div
               role="group"
-              class="grid max-h-[200px] gap-x-4 overflow-auto -outline-offset-2 @min-[424px]:gap-x-6"
+              class="large-text:grid-cols-1! large-text:max-h-none grid max-h-[200px] gap-x-4 overflow-auto -outline-offset-2 @min-[424px]:gap-x-6"
               [attr.aria-label]="'insights.holdingsAllocation.label' | translate"
               [attr.tabindex]="hasTwoColumns() ? 0 : null"
               [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,88%)] @min-[408px]:grid-cols-2' : 'grid-cols-1'"

@@ -49,7 +49,10 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
       }
     </ng-template>
   `,
-  host: { '[class]': "'flex w-full min-w-0 items-center justify-between gap-2 ' + padding()" },
+  host: {
+    '[class]':
+      "'flex w-full min-w-0 large-text:flex-nowrap! items-center justify-between gap-2 ' + padding()",
+  },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class InsightsInfoCardHeaderComponent {

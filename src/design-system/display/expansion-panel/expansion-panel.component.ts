@@ -9,7 +9,7 @@ import { DsIconComponent } from '@design-system/icons/ds-icon.component';
   template: `
     <button
       type="button"
-      class="expansion-panel-header min-h-8 cursor-pointer rounded select-none"
+      class="expansion-panel-header min-h-8 text-left cursor-pointer rounded select-none"
       [class]="
         hasError() ? 'text-qy-theme-fg-red' : 'text-qy-theme-fg-gray-dark hover:text-qy-theme-fg-black'
       "

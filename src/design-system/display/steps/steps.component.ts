@@ -19,7 +19,7 @@ export interface DsStep {
         @let isActive = index === activeIndex();
         <div class="min-w-0" [attr.aria-current]="isActive ? 'step' : null">
           <div
-            class="mb-1 flex items-center gap-1 text-xs large-text:text-[min(0.75rem,4vw)] select-none"
+            class="mb-1 flex items-center gap-1 text-xs large-text:text-[min(0.75rem,4vw/var(--text-zoom))] select-none"
             [class.text-qy-theme-fg-gray-light]="isDone"
             [class.font-medium]="isActive"
             [class.text-qy-theme-fg-gray-dark]="!isDone && !isActive"

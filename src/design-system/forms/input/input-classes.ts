@@ -19,7 +19,7 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
     // Callers may colour the border. It is always there, so that all fields start their text at the same place.
     'block w-full appearance-none border border-solid border-transparent text-base',
     // All of a date or an address can be read at once.
-    'large-text:text-[min(1rem,6.5vw)]',
+    'large-text:text-[min(1rem,6.5vw/var(--text-zoom))]',
     'outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
     look.isTextArea
       ? 'min-h-[calc(25lh/6+9px)] resize-none pb-2'

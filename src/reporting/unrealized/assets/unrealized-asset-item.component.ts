@@ -51,7 +51,7 @@ import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-e
         (selectionChange)="select($event)"
       >
         @let title = this.title();
-        <span class="flex min-w-0 items-baseline gap-1.5 font-medium">
+        <span class="large-text:flex-wrap flex min-w-0 items-baseline gap-x-1.5 font-medium">
           <span tooltipIfOverflow class="truncate" [tooltip]="title.whole">{{ title.start }}</span>
           @if (title.number) {
             <span class="shrink-0">{{ title.number }}</span>

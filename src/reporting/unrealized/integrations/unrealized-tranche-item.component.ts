@@ -25,7 +25,7 @@ import type { TrancheSelectionEvent } from '../selection/selection-events';
       [ticker]="asset().ticker"
       (selectionChange)="select($event)"
     >
-      <span class="flex min-w-0 items-center gap-2 text-xs">
+      <span class="large-text:flex-wrap flex min-w-0 items-center gap-2 text-xs">
         @if (acquisitionTime(); as time) {
           <span
             class="whitespace-nowrap tabular-nums"

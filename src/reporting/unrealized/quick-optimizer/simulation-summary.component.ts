@@ -38,7 +38,7 @@ interface SaleFigure {
   // Side by side or in pairs: no card stands alone below three others.
   host: {
     class:
-      'grid grid-cols-[repeat(auto-fit,minmax(max(150px,34%),1fr))] gap-3 tabletMd:grid-cols-[repeat(4,minmax(150px,1fr))]',
+      'grid grid-cols-[repeat(auto-fit,minmax(max(150px,34%,13ch),1fr))] gap-3 tabletMd:grid-cols-[repeat(4,minmax(150px,1fr))]',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

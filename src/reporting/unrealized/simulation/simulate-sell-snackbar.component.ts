@@ -38,7 +38,7 @@ import { SimulationService } from './simulation.service';
   host: {
     // The class makes the messages of the app stand above the bar.
     class:
-      'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(1rem+env(safe-area-inset-bottom))] mx-auto flex large-text:flex-wrap w-fit max-w-[calc(100vw-2rem)] items-center justify-between gap-4 rounded-xl border border-qy-border-outer bg-qy-card-background px-4 py-2 shadow-overlay',
+      'bottom-card fixed inset-x-4 bottom-[calc(72px+env(safe-area-inset-bottom))] desktopMd:bottom-[calc(16px+env(safe-area-inset-bottom))] mx-auto flex large-text:flex-wrap w-fit max-w-[calc(100vw-32px)] items-center justify-between gap-4 rounded-xl border border-qy-border-outer bg-qy-card-background px-4 py-2 shadow-overlay',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })

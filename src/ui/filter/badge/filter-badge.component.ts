@@ -38,7 +38,7 @@ import { parseFilterSelection } from './parse-filter-selection';
     <button
       #opener
       type="button"
-      class="relative flex min-w-0 cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3 after:absolute after:inset-x-0 after:-inset-y-1"
+      class="relative flex min-w-0 cursor-[inherit] items-center gap-1 self-stretch rounded-md pl-3 after:absolute after:inset-x-0 after:-inset-y-1 large-text:after:inset-y-0"
       [class]="clearable() ? 'pr-1' : 'pr-3'"
       [class.text-qy-theme-fg-gray-light]="disabled() && (clearDisabled() || !clearable())"
       [attr.aria-label]="clearable() ? label() + ' ' + summary() : null"
@@ -64,7 +64,7 @@ import { parseFilterSelection } from './parse-filter-selection';
     @if (clearable()) {
       <button
         type="button"
-        class="relative flex cursor-pointer items-center self-stretch rounded-md pr-3 pl-1 disabled:cursor-not-allowed disabled:opacity-50 after:absolute after:-inset-y-1 after:-right-1 after:left-0"
+        class="relative flex cursor-pointer items-center self-stretch rounded-md pr-3 pl-1 disabled:cursor-not-allowed disabled:opacity-50 after:absolute after:-inset-y-1 after:-right-1 after:left-0 large-text:after:inset-y-0"
         [attr.aria-label]="('action.clear' | translate) + ' ' + label()"
         [lockedWhile]="clearDisabled()"
         (click)="handleClearClick($event); opener.focus()"

@@ -67,7 +67,7 @@ import { DsComponentCorner, DsComponentSize, DsComponentTypes } from '@design-sy
       @if (text(); as text) {
         <span
           tooltipIfOverflow
-          class="large-text:text-[min(0.875rem,6vw)] max-w-[95%] truncate text-sm font-medium"
+          class="large-text:text-[min(0.875rem,6vw/var(--text-zoom))] max-w-[95%] truncate text-sm font-medium"
           [class.text-qy-theme-fg-gray-light]="disabled()"
           [tooltip]="text"
           >{{ text }}</span

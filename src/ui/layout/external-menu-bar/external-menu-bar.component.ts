@@ -39,7 +39,9 @@ import { getTopInset } from '../top-insets';
             }
           </nav>
         </div>
-        <div class="phablet:gap-4 large-text:[&_button]:text-[min(0.875rem,4.5vw)] flex items-center gap-2">
+        <div
+          class="phablet:gap-4 large-text:[&_button]:text-[min(0.875rem,4.5vw/var(--text-zoom))] flex items-center gap-2"
+        >
           <ds-button id="app_menu-login-btn" [type]="Type.Secondary" (handleClick)="open(Routes.Login)">
             {{ 'action.login' | translate }}
           </ds-button>

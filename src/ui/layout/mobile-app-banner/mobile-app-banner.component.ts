@@ -21,8 +21,14 @@ import { TranslatePipe } from '@ngx-translate/core';
           fetchpriority="high"
         />
         <span class="flex min-w-0 flex-col">
-          <span class="text-sm font-bold">{{ 'mobile.banner.title' | translate }}</span>
-          <span class="text-xs">{{ 'mobile.banner.message' | translate }}</span>
+          <span
+            class="large-text:text-[min(0.875rem,4.6vw/var(--text-zoom))] large-text:leading-tight text-sm font-bold"
+            >{{ 'mobile.banner.title' | translate }}</span
+          >
+          <span
+            class="large-text:text-[min(0.75rem,4.2vw/var(--text-zoom))] large-text:leading-tight text-xs"
+            >{{ 'mobile.banner.message' | translate }}</span
+          >
         </span>
       </a>
       <button

@@ -64,7 +64,7 @@ export class MonthCalendarComponent {
     'hover:bg-qy-app-background field-sizing-content min-w-0 cursor-pointer rounded-md bg-transparent py-1 ' +
     'text-sm font-medium ' +
     // Smaller text makes a phone zoom in.
-    'pointer-coarse:py-2 pointer-coarse:text-base large-text:text-[min(1rem,5vw)]';
+    'pointer-coarse:py-2 pointer-coarse:text-base large-text:text-[min(1rem,5vw/var(--text-zoom))]';
   protected readonly monthNames = this.translate([
     'datepicker.january',
     'datepicker.february',

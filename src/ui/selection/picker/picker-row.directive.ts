@@ -14,7 +14,7 @@ let lastId = 0;
     '[class.bg-qy-app-background]': 'isActive()',
     '[class.text-qy-text-first]': 'isActive()',
     class:
-      'flex h-10 w-full shrink-0 cursor-pointer items-center gap-2.5 px-3 text-left -outline-offset-2 ' +
+      'flex min-h-10 w-full shrink-0 cursor-pointer items-center gap-2.5 px-3 text-left -outline-offset-2 ' +
       'text-qy-theme-fg-gray-dark hover:text-qy-text-first hover:bg-qy-app-background',
   },
 })

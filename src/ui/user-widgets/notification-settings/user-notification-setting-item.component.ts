@@ -8,7 +8,7 @@ import { DsSwitchToggleComponent } from '@design-system/forms/switch-toggle/swit
   template: `
     <!-- eslint-disable-next-line @angular-eslint/template/label-has-associated-control -- It is in the switch. -->
     <label
-      class="flex items-center justify-between gap-4"
+      class="flex large-text:flex-nowrap! items-center justify-between gap-4"
       [class]="isLoading() ? 'cursor-not-allowed' : 'cursor-pointer'"
     >
       <span class="min-w-0 break-words">

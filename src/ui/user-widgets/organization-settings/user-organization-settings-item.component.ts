@@ -24,7 +24,7 @@ import { RowMenuComponent } from '../../table/row-menu/row-menu.component';
   ],
   template: `
     <ds-card paddingClass="p-4 sm:px-5">
-      <div class="flex items-center justify-between gap-3">
+      <div class="flex large-text:flex-nowrap! items-center justify-between gap-3">
         <div class="min-w-0">
           <p tooltipIfOverflow class="truncate font-medium" [tooltip]="organization().name">
             {{ organization().name }}

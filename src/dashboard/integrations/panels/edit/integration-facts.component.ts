@@ -54,12 +54,12 @@ import { CopyableComponent } from '@ui/display/copyable/copyable.component';
     }
     @if (facts.blockchainWalletAddress; as address) {
       @if (facts.explorerLinkWallet; as link) {
-        <div class="flex items-center gap-1">
+        <div class="large-text:flex-wrap flex items-center gap-1">
           {{ 'input.walletAddress.label' | translate }}:
           <ui-copyable justify="justify-start" [contentToCopy]="address">
             <a
               linkTarget="_blank"
-              class="inline-flex cursor-pointer items-center gap-1 underline"
+              class="large-text:inline inline-flex cursor-pointer items-center gap-1 underline"
               [externalLink]="link"
             >
               {{ address | ellipsedInMiddle: 21 }}
