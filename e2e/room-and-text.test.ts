@@ -64,3 +64,13 @@ test('entries of twice the size take the lines that they need', async ({ page })
     await entries.evaluateAll(all => all.filter(entry => entry.scrollHeight > entry.clientHeight + 1).length),
   ).toBe(0);
 });
+
+test('a closed dropdown shows all of a long choice, however large the text', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/dashboard');
+  const order = page.getByRole('combobox', { name: 'Sort by' });
+  await expect(order).toHaveValue('Highest value');
+  await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
+  await expect(page.locator('html')).toHaveClass(/large-text/);
+  expect(await order.evaluate(field => field.scrollWidth - field.clientWidth)).toBeLessThanOrEqual(1);
+});

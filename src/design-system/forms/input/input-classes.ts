@@ -19,7 +19,7 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
     // Callers may colour the border. It is always there, so that all fields start their text at the same place.
     'block w-full appearance-none border border-solid border-transparent text-base',
     // All of a date or an address can be read at once.
-    'large-text:text-[min(1rem,6.5vw/var(--text-zoom))]',
+    look.isTrigger ? triggerTextSize(look) : 'large-text:text-[min(1rem,6.5vw/var(--text-zoom))]',
     'outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
     look.isTextArea
       ? 'min-h-[calc(25lh/6+9px)] resize-none pb-2'
@@ -40,6 +40,12 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
     rawCssClasses,
   );
 }
+
+/** A long choice is drawn smaller than the page's large text, so that it can be read without opening the list. */
+const triggerTextSize = ({ hasPrefix }: FieldLook): string =>
+  hasPrefix
+    ? 'large-text:text-[min(1rem,max(16px,(100cqi-92px)*1.75/var(--letters))/var(--text-zoom))]'
+    : 'large-text:text-[min(1rem,max(16px,(100cqi-62px)*1.75/var(--letters))/var(--text-zoom))]';
 
 /**
  * Room for the floating label, which grows with the text. In a text area it is a border, which keeps scrolled text from
