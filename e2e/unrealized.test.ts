@@ -22,6 +22,14 @@ async function expectToAddUp(parts: Locator, whole: Locator): Promise<void> {
 
 test.beforeEach(({ page }) => signIn(page));
 
+test('a filter near the lower edge of the window has room for its options', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await page.goto('/unrealized');
+  await expect(assets(page).first()).toBeVisible();
+  await page.getByRole('button', { name: 'Asset', exact: true }).click();
+  await expect(page.locator('ui-filter-option').nth(4)).toBeInViewport({ ratio: 0.9 });
+});
+
 test('an asset is the sum of its integrations, and each of them that of its purchases', async ({ page }) => {
   await page.goto('/unrealized');
   const asset = assets(page).filter({ hasText: 'Ethereum' });

@@ -1,4 +1,4 @@
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { ReactiveFormsModule } from '@angular/forms';
@@ -29,13 +29,15 @@ import type { AddressScan } from './address-scan';
       [postfixIconDisabled]="!scan()?.canScan()"
       [postfixIconTooltip]="scan()?.canScan() ? null : (cameraHint | translate)"
       [postfixIconLabel]="'client.scanQrCode' | translate"
-      (handlePostfixIconClick)="scan()?.start()"
+      (handlePostfixIconClick)="startScan()"
     />
   `,
   host: { class: 'block' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddressFieldComponent {
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+
   readonly control = input.required<FormControl<string>>();
   readonly label = input.required<string>();
   readonly placeholder = input('');
@@ -57,4 +59,10 @@ export class AddressFieldComponent {
     if (control.hasError('required')) return 'input.depotInputWallet.error.required';
     return control.invalid ? 'input.depotInputWallet.error.invalid' : '';
   });
+
+  /** The message of a failed scan takes the lower half of a turned phone's window: the field must not lie beneath it. */
+  protected startScan(): void {
+    this.host.scrollIntoView({ block: 'center' });
+    this.scan()?.start();
+  }
 }

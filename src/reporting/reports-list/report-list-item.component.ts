@@ -94,6 +94,8 @@ export class ReportListItemComponent {
   protected readonly starLabel = computed(() =>
     this.report().isFavorite ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite',
   );
+  /** Ends the names of the buttons: those of all reports are called the same. */
+  protected readonly subject = computed(() => `: ${this.report().title}`);
   protected readonly gains = computed(() => [this.report().taxableGain1, this.report().taxableGain2]);
 
   protected readonly getEntries = () => MENU;

@@ -48,4 +48,10 @@ export class AccountGateService {
     // One that is under way, as at the start of the app, would begin anew.
     if (!this.areSettingsLoading()) this.settings.loadSettingsEvent$.next();
   }
+
+  /** Also what is under way: its answer may never come. */
+  loadAnew(): void {
+    this.settings.loadSettingsEvent$.next();
+    this.loadIntegrations();
+  }
 }

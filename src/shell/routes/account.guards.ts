@@ -2,9 +2,10 @@ import { inject } from '@angular/core';
 import type { GuardResult } from '@angular/router';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import type { Observable } from 'rxjs';
-import { map, take } from 'rxjs';
+import { map } from 'rxjs';
 import type { AccountStatus } from './account-gate.service';
 import { AccountGateService } from './account-gate.service';
+import { injectLateStart } from './late-start';
 import { toUrlTree } from './to-url-tree';
 import { injectWayOn } from './way-on';
 
@@ -52,5 +53,9 @@ const isFinished = ({ setupCompleted, hasIntegrations }: AccountStatus): boolean
   setupCompleted && hasIntegrations;
 
 function decide(answer: (status: AccountStatus) => GuardResult): Observable<GuardResult> {
-  return inject(AccountGateService).status$.pipe(take(1), map(answer));
+  const gate = inject(AccountGateService);
+  return gate.status$.pipe(
+    injectLateStart(() => gate.loadAnew()),
+    map(answer),
+  );
 }

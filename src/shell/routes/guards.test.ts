@@ -2,11 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import type { GuardResult } from '@angular/router';
 import { UrlTree } from '@angular/router';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import type { SnackbarItem } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { TranslationService } from '@core/translations/translation.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { firstValueFrom, of } from 'rxjs';
+import { Subject, firstValueFrom, of } from 'rxjs';
 import type { AccountStatus } from './account-gate.service';
 import { AccountGateService } from './account-gate.service';
 import {
@@ -21,6 +22,16 @@ import { initialSyncFinishedGuard } from './initial-sync.guard';
 const read = (result: GuardResult) => (result instanceof UrlTree ? result.toString() : result);
 
 describe('guards', () => {
+  const providers = [
+    provideTranslateService(),
+    {
+      provide: TranslationService,
+      useValue: { isTranslationsLoaded$: of(true), isLanguageSettled$: of(true) },
+    },
+  ];
+
+  afterEach(() => void vi.useRealTimers());
+
   it.each<[AccountStatus, unknown[]]>([
     [{ setupCompleted: false, hasIntegrations: false }, ['/setup', true, true, false]],
     [{ setupCompleted: false, hasIntegrations: true }, ['/setup', true, true, false]],
@@ -28,7 +39,9 @@ describe('guards', () => {
     [{ setupCompleted: true, hasIntegrations: true }, [true, '/dashboard', false, false]],
   ])('with %o open the app, the setup, its first and its second step', async (status, expected) => {
     const gate = { status$: of(status), loadSettings: () => undefined, loadIntegrations: () => undefined };
-    TestBed.configureTestingModule({ providers: [{ provide: AccountGateService, useValue: gate }] });
+    TestBed.configureTestingModule({
+      providers: [...providers, { provide: AccountGateService, useValue: gate }],
+    });
     const run = async (guard: () => Observable<GuardResult>) =>
       read(await firstValueFrom(TestBed.runInInjectionContext(guard)));
     expect(
@@ -43,13 +56,32 @@ describe('guards', () => {
     ).toEqual(expected);
   });
 
-  it('lead to the running first import, by a new address each time, and say when the page opens', () => {
+  it('offer another try while the back ends stay silent', () => {
+    vi.useFakeTimers();
+    const status$ = new Subject<AccountStatus>();
+    const loadAnew = vi.fn();
     TestBed.configureTestingModule({
-      providers: [
-        provideTranslateService(),
-        { provide: TranslationService, useValue: { isLanguageSettled$: of(true) } },
-      ],
+      providers: [...providers, { provide: AccountGateService, useValue: { status$, loadAnew } }],
     });
+    let shown: SnackbarItem[] = [];
+    TestBed.inject(SnackbarService).items$.subscribe(items => (shown = items.filter(item => item.visible)));
+    const opened = vi.fn();
+    TestBed.runInInjectionContext(userFinishedOnboardingGuard).subscribe(opened);
+    const countAfter = (time: number) => {
+      vi.advanceTimersByTime(time);
+      return shown.length;
+    };
+    expect([countAfter(7999), countAfter(1)]).toEqual([0, 1]);
+    shown[0]!.config.actions![0]!.handleClick!();
+    expect(loadAnew).toHaveBeenCalledOnce();
+    expect([countAfter(7999), countAfter(1)]).toEqual([0, 1]);
+    status$.next({ setupCompleted: true, hasIntegrations: true });
+    expect(opened).toHaveBeenCalledExactlyOnceWith(true);
+    expect(countAfter(10_000)).toBe(0);
+  });
+
+  it('lead to the running first import, by a new address each time, and say when the page opens', () => {
+    TestBed.configureTestingModule({ providers });
     const told: unknown[] = [];
     TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => told.push(content));
     const run = () => read(TestBed.runInInjectionContext(initialSyncFinishedGuard));

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { LedgerItem } from '@core/records/ledger-item';
+import { Breakpoint } from '@core/vocabulary/layout';
 import { LedgerStateService } from '@data/transactions/ledger/ledger-state.service';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
@@ -60,6 +61,9 @@ export class TransactionLedgerListComponent {
   protected readonly panels = inject(TransactionPanelsService);
 
   protected readonly items = toSignal(inject(LedgerStateService).ledgerItems$, { requireSync: true });
-  protected readonly rowHeight = injectRowHeight({ narrow: 222, medium: 152, wide: 78 });
+  protected readonly rowHeight = injectRowHeight(
+    { [Breakpoint.Phablet]: 222, [Breakpoint.TabletLg]: 152, [Breakpoint.DesktopMd]: 126 },
+    78,
+  );
   protected readonly getId = ({ id }: LedgerItem) => id;
 }

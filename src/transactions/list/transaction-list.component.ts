@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import type { TransactionListItem } from '@core/records/transaction';
 import { getTransactionId, isTransactionSpam } from '@core/transactions/transaction-item';
+import { Breakpoint } from '@core/vocabulary/layout';
 import { RowBlocksComponent } from '@ui/table/row-blocks/row-blocks.component';
 import { RowTemplateDirective } from '@ui/table/row-blocks/row-template.directive';
 import { TransactionActionsService } from '../actions/transaction-actions.service';
@@ -37,7 +38,10 @@ export class TransactionListComponent {
 
   protected readonly getTransactionId = getTransactionId;
   protected readonly isTransactionSpam = isTransactionSpam;
-  protected readonly rowHeight = injectRowHeight({ narrow: 282, medium: 201, wide: 106 });
+  protected readonly rowHeight = injectRowHeight(
+    { [Breakpoint.TabletMd]: 282, [Breakpoint.TabletLg]: 201 },
+    106,
+  );
 
   protected saveNotes(item: TransactionListItem, notes: string): void {
     this.list.transactionUpdateEvent$.next(toNotesUpdate(item, notes));

@@ -6,6 +6,7 @@ import {
   ElementRef,
   Injector,
   afterNextRender,
+  afterRenderEffect,
   computed,
   effect,
   inject,
@@ -120,6 +121,7 @@ export class FilterComponent implements OnInit {
   protected readonly State = DsCheckedState;
   protected readonly Type = DsComponentTypes;
 
+  private readonly panel = viewChild.required(DsOverlayComponent);
   private readonly list = viewChild<string, ElementRef<HTMLElement>>('list', { read: ElementRef });
   private readonly chipList = viewChild<string, ElementRef<HTMLElement>>('chipList', { read: ElementRef });
 
@@ -149,6 +151,12 @@ export class FilterComponent implements OnInit {
     effect(() => {
       const groups = this.groupedItems();
       if (groups?.size) untracked(() => this.options.acceptGroups(groups));
+    });
+    // The options come after the panel has taken its place, and chips make it higher: near the window's end it then
+    // needs another place.
+    afterRenderEffect(() => {
+      this.selections();
+      if (this.list()) this.panel().onSized$.next();
     });
     this.effects.register(this.clearAllSelectionsEvent$.pipe(debounceTime(100)), () => {
       if (this.isDisabled()) return;
