@@ -38,8 +38,17 @@ export class FloatingLayerService {
   private readonly container = inject(OverlayContainer);
   private readonly document = inject(DOCUMENT);
 
+  constructor() {
+    // It brings a style sheet along, after which the browser styles the whole page anew: quick while little is there, a
+    // delay of the first menu later.
+    this.container.getContainerElement();
+  }
+
   /** An empty entry on top of the others; attach a template or component to show it, dispose of it at the end. */
   createEntry(config: EntryConfig): OverlayRef {
+    // Attaching enables it too, but once the content is there: it asks how far the page is scrolled, for which the
+    // browser would have to lay that out at once.
+    config.scrollStrategy?.enable();
     const entry = new OverlayConfig(config);
     // As a native popover it would leave the layer and cover the snackbars.
     entry.usePopover = false;

@@ -57,8 +57,8 @@ export class MoreActionsMenuComponent {
   readonly subject = input('');
   readonly position = input(DsOverlayPosition.Right);
 
+  readonly isOpen = signal(false);
   protected readonly panel = contentChild(DsOverlayComponent);
-  protected readonly isOpen = signal(false);
   protected readonly classes = computed(() => {
     if (this.isLoading()) return 'border-transparent cursor-wait';
     return this.isOpen()

@@ -1,5 +1,5 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, input, linkedSignal, output, viewChild } from '@angular/core';
 import { ExternalLinkDirective } from '@core/directives/external-link.directive';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -83,10 +83,33 @@ export class RowMenuComponent<Entity, Id extends string> {
 
   readonly choose = output<Id>();
 
+  private readonly menu = viewChild.required(MoreActionsMenuComponent);
+
   protected readonly Color = DsComponentColor;
-  protected readonly shownEntries = computed(() => this.entries()(this.record()));
+  protected readonly shownEntries = linkedSignal<
+    { entries: readonly RowMenuEntry<Id>[]; isOpen: boolean },
+    readonly RowMenuEntry<Id>[]
+  >({
+    source: () => ({ entries: this.entries()(this.record()), isOpen: this.menu().isOpen() }),
+    computation: ({ entries, isOpen }, previous) =>
+      isOpen && previous?.source.isOpen && previous.value.length
+        ? keepPlaces(previous.value, entries)
+        : entries,
+  });
 
   protected report({ id, link }: RowMenuEntry<Id>): void {
     if (!link) this.choose.emit(id);
   }
 }
+
+/**
+ * The record may change under the finger, as an answer arrives. Each entry of the open menu then stays where it is, one
+ * that no longer applies is locked, and new ones come with the next opening.
+ */
+const keepPlaces = <Id extends string>(
+  shown: readonly RowMenuEntry<Id>[],
+  entries: readonly RowMenuEntry<Id>[],
+): RowMenuEntry<Id>[] =>
+  shown.map(
+    entry => entries.find(({ id }) => id === entry.id) ?? { ...entry, link: undefined, isDisabled: true },
+  );
