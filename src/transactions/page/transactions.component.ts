@@ -7,6 +7,7 @@ import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
@@ -58,6 +59,7 @@ const REFRESH_MS = 500;
     FilterStripDirective,
     NgTemplateOutlet,
     NumberFormatPipe,
+    InTurnDirective,
     PageHeadingDirective,
     PullToRefreshComponent,
     RouterLink,

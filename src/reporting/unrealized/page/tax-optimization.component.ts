@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UnrealizedAssetsComponent } from '../assets/unrealized-assets.component';
 import { FilterOptionsService } from '../lists/filter-options.service';
@@ -13,12 +14,18 @@ import { TaxOptimizationService } from './tax-optimization.service';
 /** What the user could sell, and what that would do to the taxes. */
 @Component({
   selector: 'optimization-page',
-  imports: [PageHeadingDirective, TaxSummaryComponent, TranslatePipe, UnrealizedAssetsComponent],
+  imports: [
+    InTurnDirective,
+    PageHeadingDirective,
+    TaxSummaryComponent,
+    TranslatePipe,
+    UnrealizedAssetsComponent,
+  ],
   template: `
     <h1 class="sr-only">{{ 'internal.nav.unrealized' | translate }}</h1>
-    <optimization-tax-summary />
+    <optimization-tax-summary *qyInTurn />
     <!-- The sell bar covers no row. -->
-    <optimization-unrealized-assets [class.pb-28]="simulation.isSellBarShown()" />
+    <optimization-unrealized-assets *qyInTurn [class.pb-28]="simulation.isSellBarShown()" />
   `,
   host: { class: 'flex w-full flex-col gap-6' },
   providers: [
