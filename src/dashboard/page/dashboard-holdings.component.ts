@@ -17,6 +17,7 @@ import {
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { injectEffects } from '@core/state/effects';
+import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { TopPositionService } from '@ui/layout/top-position.service';
@@ -32,7 +33,7 @@ import { TabLoadErrorComponent } from './tab-load-error.component';
 /** The lower part of the dashboard: one tab at a time. */
 @Component({
   selector: 'dashboard-holdings',
-  imports: [InTurnDirective, NgComponentOutlet, TabsComponent],
+  imports: [AnewDirective, InTurnDirective, NgComponentOutlet, TabsComponent],
   template: `
     <!-- Moves into the component of the current tab, whose bar it sticks with. -->
     <ui-tabs
@@ -44,14 +45,16 @@ import { TabLoadErrorComponent } from './tab-load-error.component';
     />
     @if (shown(); as shown) {
       <ng-container *qyInTurn>
-        <ng-container
-          *ngComponentOutlet="
-            shown.component;
-            inputs: inputs();
-            content: content();
-            injector: state.tabsInjector
-          "
-        />
+        <ng-container *qyAnew="shown.component">
+          <ng-container
+            *ngComponentOutlet="
+              shown.component;
+              inputs: inputs();
+              content: content();
+              injector: state.tabsInjector
+            "
+          />
+        </ng-container>
       </ng-container>
     }
   `,

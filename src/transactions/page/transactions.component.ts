@@ -7,6 +7,7 @@ import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { GlobalStore } from '@data/store/global-store';
@@ -49,6 +50,7 @@ const REFRESH_MS = 500;
 @Component({
   selector: 'transaction-transactions',
   imports: [
+    AnewDirective,
     BadgeComponent,
     DropdownWithModalComponent,
     DsButtonComponent,

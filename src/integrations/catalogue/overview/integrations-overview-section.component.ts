@@ -1,8 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { environment } from '@core/environment/environment';
 import { AddIntegrationRoute } from '@core/navigation/navigation-routes';
-import { DsCardComponent } from '@design-system/display/card/card.component';
-import { DsLoadingSquareComponent } from '@design-system/display/skeleton/loading-square.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentSize } from '@design-system/tokens/tokens';
@@ -14,13 +12,7 @@ import { getCardLink } from './catalogue-card';
 /** The sources to choose from, as cards. */
 @Component({
   selector: 'integration-integrations-overview-section',
-  imports: [
-    ClickableCardComponent,
-    DsCardComponent,
-    DsLoadingSpinnerComponent,
-    DsLoadingSquareComponent,
-    TranslatePipe,
-  ],
+  imports: [ClickableCardComponent, DsLoadingSpinnerComponent, TranslatePipe],
   template: `
     @if (showSpinnerWhenEmpty() && !items().length) {
       <div class="flex justify-center py-10"><ds-loading-spinner [size]="Size.XLarge" /></div>
@@ -40,9 +32,10 @@ import { getCardLink } from './catalogue-card';
               [text]="card.name | translate"
             />
           } @placeholder {
-            <ds-card class="flex h-[140px] min-w-0 items-center justify-center">
-              <ds-loading-square [size]="Size.Large" />
-            </ds-card>
+            <!-- Plain, as there are hundreds: an old phone needs half as long for them when the search is cleared. -->
+            <div
+              class="bg-qy-card-background border-qy-border-outer h-[140px] rounded-lg border shadow-sm"
+            ></div>
           }
         }
         @if (showManualIntegration()) {

@@ -8,6 +8,7 @@ import {
   input,
   linkedSignal,
 } from '@angular/core';
+import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { keepFocus } from './keep-focus';
 import { NearViewDirective } from './near-view.directive';
@@ -36,10 +37,10 @@ interface Item<Row> {
  */
 @Component({
   selector: 'ui-row-blocks',
-  imports: [InTurnDirective, NearViewDirective, NgTemplateOutlet],
+  imports: [AnewDirective, InTurnDirective, NearViewDirective, NgTemplateOutlet],
   template: `
     <ng-template #place><div [style.height.px]="rowHeight()"></div></ng-template>
-    @for (page of [page()]; track page) {
+    <ng-container *qyAnew="page()">
       @for (item of items(); track item.key) {
         @if (item.place; as keys) {
           <div [style.height.px]="keys.length * rowHeight()" (nearView)="create(keys)"></div>
@@ -51,7 +52,7 @@ interface Item<Row> {
           /></ng-container>
         }
       }
-    }
+    </ng-container>
   `,
   host: {
     // A row that is drawn apart from the others stays drawn when one of them comes or goes. Phones draw and lay out
