@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DetailAccordionComponent } from '../configuration/detail-accordion.component';
@@ -11,16 +12,24 @@ import { ReportingTabsComponent } from './tabs.component';
 /** The taxes of one year: how they are calculated, what they come to, and the reports about them. */
 @Component({
   selector: 'reporting-reports',
-  imports: [DetailAccordionComponent, PageHeadingDirective, ReportingTabsComponent, TranslatePipe],
+  imports: [
+    DetailAccordionComponent,
+    InTurnDirective,
+    PageHeadingDirective,
+    ReportingTabsComponent,
+    TranslatePipe,
+  ],
   template: `
     <h1 class="sr-only">{{ 'internal.nav.reports' | translate }}</h1>
     <reporting-detail-accordion
+      *qyInTurn
       [userCountry]="vm().userCountry"
       [status]="vm().calculationStatus"
       [isGlobalCalculationRunning]="vm().isGlobalCalculationRunning"
       (selectedYearChange)="reports.setCurrentYear$.next($event)"
     />
     <reporting-tabs
+      *qyInTurn
       [tabs]="vm().tabs"
       [currentTabId]="vm().currentTabId"
       [year]="vm().selectedYear"

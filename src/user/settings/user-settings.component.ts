@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import type { Country } from '@core/countries/country-list';
+import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { SupportedLanguage } from '@data/user/settings/supported-language';
 import type { UserSettings } from '@data/user/settings/user-settings';
 import type { UserSettingsEdit } from '@data/user/settings/user-settings-edit';
@@ -19,6 +20,7 @@ import { UserSystemSettingsComponent } from './user-system-settings.component';
 @Component({
   selector: 'user-settings',
   imports: [
+    InTurnDirective,
     SettingsColumnsComponent,
     UserAccountSettingsComponent,
     UserDangerZoneComponent,
@@ -29,6 +31,7 @@ import { UserSystemSettingsComponent } from './user-system-settings.component';
   template: `
     <user-settings-columns>
       <user-account-settings
+        *qyInTurn
         firstColumn
         [data]="userSettings()"
         [loading]="loading()"
@@ -37,6 +40,7 @@ import { UserSystemSettingsComponent } from './user-system-settings.component';
         (dataChanged)="onAccountSettingsChange($event)"
       />
       <user-geographical-settings
+        *qyInTurn
         firstColumn
         [data]="userSettings()"
         [country]="userSettings()?.country"
@@ -47,6 +51,7 @@ import { UserSystemSettingsComponent } from './user-system-settings.component';
         (dataChanged)="onGeographicalSettingsChange($event)"
       />
       <user-system-settings
+        *qyInTurn
         [data]="userSettings()"
         [languages]="languages()"
         [timezones]="timezones()"
@@ -57,6 +62,7 @@ import { UserSystemSettingsComponent } from './user-system-settings.component';
         (dataChanged)="onSystemSettingsChange($event)"
       />
       <user-preferences
+        *qyInTurn
         [data]="userSettings()?.preferences"
         [twoFaEnabled]="!!userSettings()?.twoFaEnabled"
         [arePreferencesLocked]="isInSetup()"
@@ -67,6 +73,7 @@ import { UserSystemSettingsComponent } from './user-system-settings.component';
         (toggleTwoFaChanged)="twoFaToggleEvent$.next($event)"
       />
       <user-danger-zone
+        *qyInTurn
         [loading]="loading()"
         [pending]="pendingForm() === Form.DangerZone"
         (action)="handleDangerZoneAction($event)"
