@@ -75,3 +75,15 @@ test('Back leads to where a long list was left, though it loads anew', async ({ 
   await page.goBack();
   await expect(row).toBeInViewport();
 });
+
+test('Back also leads far down a list that loads its rows at its end', async ({ page }) => {
+  await signIn(page, 'many@example.com');
+  await page.goto('/unrealized');
+  const rows = page.locator('optimization-unrealized-asset-item');
+  await rows.nth(49).scrollIntoViewIfNeeded();
+  await rows.nth(60).scrollIntoViewIfNeeded();
+  await page.getByRole('link', { name: 'Tax reports' }).click();
+  await expect(page).toHaveURL(/reports/);
+  await page.goBack();
+  await expect(rows.nth(60)).toBeInViewport();
+});

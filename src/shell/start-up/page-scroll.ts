@@ -6,16 +6,20 @@ import { injectEffects } from '@core/state/effects';
 import {
   EMPTY,
   Observable,
+  debounce,
   distinctUntilChanged,
   fromEvent,
   map,
   merge,
   of,
   switchMap,
-  take,
   takeUntil,
+  takeWhile,
   timer,
 } from 'rxjs';
+
+/** How long a page may grow, in ms, until it counts as too short. */
+const SHORT_TIME = 300;
 
 /**
  * Begins each page at its top. The router's own way would also jump at each change of the query, where pages keep
@@ -33,16 +37,23 @@ export function injectPageScroll(): void {
   injectEffects().register(top$, top => window.scrollTo(0, top));
 }
 
-/** Gives the position once the page is tall enough for it, unless somebody uses the page before. */
+/**
+ * Gives the position once the page is tall enough for it, unless somebody uses the page before. While the page stays too
+ * short, it gives that of its end: there some lists load their next rows.
+ */
 function waitForHeight(top?: number): Observable<number> {
   if (!top) return EMPTY;
-  const isTall$ = new Observable<number>(subscriber => {
-    const observer = new ResizeObserver(() => {
-      if (document.body.scrollHeight >= top + window.innerHeight) subscriber.next(top);
-    });
+  const place$ = new Observable<number>(subscriber => {
+    const observer = new ResizeObserver(() =>
+      subscriber.next(Math.min(top, document.body.scrollHeight - window.innerHeight)),
+    );
     observer.observe(document.body);
     return () => observer.disconnect();
   });
   const uses = ['pointerdown', 'wheel', 'keydown'].map(name => fromEvent(window, name));
-  return isTall$.pipe(take(1), takeUntil(merge(timer(5000), ...uses)));
+  return place$.pipe(
+    debounce(place => (place < top ? timer(SHORT_TIME) : of(0))),
+    takeWhile(place => place < top, true),
+    takeUntil(merge(timer(5000), ...uses)),
+  );
 }

@@ -25,7 +25,13 @@ import { TransactionListStateService } from './transaction-list-state.service';
   ],
   template: `
     <transaction-list-frame>
-      <ui-row-blocks [rows]="items()" [rowHeight]="rowHeight()" [trackBy]="getId" [page]="state.meta().page">
+      <ui-row-blocks
+        [rows]="items()"
+        [rowHeight]="rowHeight()"
+        [gap]="12"
+        [trackBy]="getId"
+        [page]="state.meta().page"
+      >
         <ng-container *uiRow="let item of items()">
           @let ledger = details.ledger()[item.transactionId];
           @let costBasis = details.costBasis()[item.transactionId];

@@ -59,14 +59,16 @@ interface Item<Row> {
     // only those in view, which have no `innerText` otherwise.
     class:
       'block [&>*]:[contain:layout_paint] pointer-coarse:[&>*]:[content-visibility:auto] [&>*]:[contain-intrinsic-block-size:auto_var(--row-height)]',
-    '[style.--row-height]': `rowHeight() + 'px'`,
+    '[style.--row-height]': `rowHeight() - gap() + 'px'`,
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RowBlocksComponent<Row> {
   readonly rows = input.required<readonly Row[]>();
-  /** Of a closed row, in px. */
+  /** Of a closed row, with the gap to the next one, in px. */
   readonly rowHeight = input.required<number>();
+  /** How much of it the margin of a row takes: a row that isn't drawn yet has it as well. */
+  readonly gap = input(0);
   /** Tells rows apart, as in `@for`. */
   readonly trackBy = input<(row: Row) => unknown>(row => row);
   /** Names the page shown: the rows of another one begin anew, those of a reload stay as they are. */
