@@ -27,7 +27,16 @@ test('a filter near the lower edge of the window has room for its options', asyn
   await page.goto('/unrealized');
   await expect(assets(page).first()).toBeVisible();
   await page.getByRole('button', { name: 'Asset', exact: true }).click();
-  await expect(page.locator('ui-filter-option').nth(4)).toBeInViewport({ ratio: 0.9 });
+  const options = page.locator('ui-filter-option');
+  await expect(options.nth(4)).toBeInViewport({ ratio: 0.9 });
+
+  // A search makes the panel lower. It must not follow under the pointer at the first choice.
+  await page.locator('ui-filter-search input').fill('co');
+  await expect(options).toHaveCount(3);
+  const place = await options.first().boundingBox();
+  await options.first().click();
+  await expect(page.locator('.cdk-overlay-pane li')).toHaveCount(1);
+  expect(await options.first().boundingBox()).toEqual(place);
 });
 
 test('an asset is the sum of its integrations, and each of them that of its purchases', async ({ page }) => {

@@ -152,11 +152,13 @@ export class FilterComponent implements OnInit {
       const groups = this.groupedItems();
       if (groups?.size) untracked(() => this.options.acceptGroups(groups));
     });
-    // The options come after the panel has taken its place, and chips make it higher: near the window's end it then
-    // needs another place.
+    // The options come after the panel has taken its place, and chips or the end of a search make it higher: near the
+    // window's end it then needs another place. One that fits stays: the options would leave the finger.
     afterRenderEffect(() => {
       this.selections();
-      if (this.list()) this.panel().onSized$.next();
+      this.options.rows();
+      const list = this.list()?.nativeElement;
+      if (list && list.getBoundingClientRect().bottom > window.innerHeight) this.panel().onSized$.next();
     });
     this.effects.register(this.clearAllSelectionsEvent$.pipe(debounceTime(100)), () => {
       if (this.isDisabled()) return;
