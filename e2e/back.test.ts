@@ -65,15 +65,22 @@ test('on the first page Back closes what is open, then leaves the app', async ({
   await expect(page).not.toHaveURL(/dashboard/);
 });
 
-test('Back leads to where a long list was left, though it loads anew', async ({ page }) => {
-  await page.goto('/transactions');
-  const row = page.locator('transaction-list-item-single').nth(30);
-  await row.scrollIntoViewIfNeeded();
-  await page.getByRole('link', { name: 'Tax reports' }).click();
-  await expect(page).toHaveURL(/reports/);
-  await expect(row).toBeHidden();
-  await page.goBack();
-  await expect(row).toBeInViewport();
+test.describe('on a phone', () => {
+  // There, a row takes its height only when it is drawn.
+  test.use({ hasTouch: true, isMobile: true });
+
+  test('Back leads to where a long list was left, though it loads anew', async ({ page }) => {
+    await page.goto('/transactions');
+    const row = page.locator('transaction-list-item-single').nth(30);
+    await row.scrollIntoViewIfNeeded();
+    const getTop = () => row.evaluate(element => Math.round(element.getBoundingClientRect().top));
+    const top = await getTop();
+    await page.getByRole('link', { name: 'Tax reports' }).click();
+    await expect(page).toHaveURL(/reports/);
+    await expect(row).toBeHidden();
+    await page.goBack();
+    await expect.poll(getTop).toBe(top);
+  });
 });
 
 test('Back also leads far down a list that loads its rows at its end', async ({ page }) => {

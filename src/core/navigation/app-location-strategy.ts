@@ -4,6 +4,8 @@ import { Injectable, inject } from '@angular/core';
 import { isNativeApp } from '@core/device/phone/native';
 import type { ClosableLayer } from './closable-layers.service';
 import { ClosableLayersService } from './closable-layers.service';
+import type { RowPlace } from './row-place';
+import { findRowInView } from './row-place';
 
 /** What an entry of the browser's history knows of itself beside the router's own. */
 export interface EntryState {
@@ -13,6 +15,8 @@ export interface EntryState {
   isFloor?: boolean;
   /** How far its page was scrolled when another followed. */
   top?: number;
+  /** The first row of its list that was in view. */
+  row?: RowPlace;
 }
 
 interface Entry {
@@ -56,7 +60,7 @@ export class AppLocationStrategy extends PathLocationStrategy {
     const left = this.entry;
     // Beneath an open panel the page is moved instead of scrolled.
     const top = -document.documentElement.getBoundingClientRect().top;
-    this.browser.replaceState({ ...left.state, top }, '', left.url);
+    this.browser.replaceState({ ...left.state, top, row: findRowInView() }, '', left.url);
     super.pushState({ ...state, place: placeOf(this.entry) + 1, isFloor: false }, title, url, query);
     this.shown = this.entry;
   }

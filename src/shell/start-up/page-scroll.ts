@@ -2,24 +2,29 @@ import { Location } from '@angular/common';
 import { inject } from '@angular/core';
 import type { EntryState } from '@core/navigation/app-location-strategy';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { getScrollTop } from '@core/navigation/row-place';
 import { injectEffects } from '@core/state/effects';
 import {
   EMPTY,
   Observable,
   debounce,
+  delay,
   distinctUntilChanged,
+  filter,
   fromEvent,
   map,
   merge,
   of,
   switchMap,
+  take,
   takeUntil,
-  takeWhile,
   timer,
 } from 'rxjs';
 
 /** How long a page may grow, in ms, until it counts as too short. */
 const SHORT_TIME = 300;
+/** How long rows are drawn at their place, in ms. */
+const SETTLING_TIME = 1000;
 
 /**
  * Begins each page at its top. The router's own way would also jump at each change of the query, where pages keep
@@ -28,32 +33,37 @@ const SHORT_TIME = 300;
 export function injectPageScroll(): void {
   const navigationService = inject(NavigationService);
   const location = inject(Location);
-  const getFormerTop = () => (location.getState() as EntryState | null)?.top;
+  const getState = () => (location.getState() ?? {}) as EntryState;
   const top$ = navigationService.activeUrl$.pipe(
     map(url => url.split('?')[0]),
     distinctUntilChanged(),
-    switchMap(() => (navigationService.isHistoryStep() ? waitForHeight(getFormerTop()) : of(0))),
+    switchMap(() => (navigationService.isHistoryStep() ? findFormerPlace(getState()) : of(0))),
   );
   injectEffects().register(top$, top => window.scrollTo(0, top));
 }
 
 /**
  * Gives the position once the page is tall enough for it, unless somebody uses the page before. While the page stays too
- * short, it gives that of its end: there some lists load their next rows.
+ * short, it gives that of its end: there some lists load their next rows. Rows take their real height as they are drawn,
+ * so for a moment the one that was in view is led back to its place.
  */
-function waitForHeight(top?: number): Observable<number> {
+function findFormerPlace({ top, row }: EntryState): Observable<number> {
   if (!top) return EMPTY;
-  const place$ = new Observable<number>(subscriber => {
-    const observer = new ResizeObserver(() =>
-      subscriber.next(Math.min(top, document.body.scrollHeight - window.innerHeight)),
-    );
+  const getEnd = () => document.body.scrollHeight - window.innerHeight;
+  const size$ = new Observable<unknown>(subscriber => {
+    const observer = new ResizeObserver(sizes => subscriber.next(sizes));
     observer.observe(document.body);
     return () => observer.disconnect();
   });
+  const found$ = size$.pipe(
+    filter(() => getEnd() >= top),
+    take(1),
+    delay(SETTLING_TIME),
+  );
   const uses = ['pointerdown', 'wheel', 'keydown'].map(name => fromEvent(window, name));
-  return place$.pipe(
-    debounce(place => (place < top ? timer(SHORT_TIME) : of(0))),
-    takeWhile(place => place < top, true),
-    takeUntil(merge(timer(5000), ...uses)),
+  return size$.pipe(
+    debounce(() => (getEnd() < top ? timer(SHORT_TIME) : of(0))),
+    map(() => getScrollTop(row) ?? Math.min(top, getEnd())),
+    takeUntil(merge(found$, timer(5000), ...uses)),
   );
 }

@@ -43,7 +43,11 @@ interface Item<Row> {
     <ng-container *qyAnew="page()">
       @for (item of items(); track item.key) {
         @if (item.place; as keys) {
-          <div [style.height.px]="keys.length * rowHeight()" (nearView)="create(keys)"></div>
+          <div
+            [style.height.px]="keys.length * rowHeight()"
+            [attr.data-rows]="keys.length"
+            (nearView)="create(keys)"
+          ></div>
         } @else {
           <ng-container *qyInTurn="place"
             ><ng-container
