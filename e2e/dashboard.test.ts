@@ -132,3 +132,23 @@ for (const [name, act] of [
     await expect(rows.first()).not.toHaveText(newest);
   });
 }
+
+test('shows the whole outline of each row on the way back up', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await signIn(page);
+  await page.goto('/dashboard?tabId=holdings');
+  const rows = page.locator('ui-row-header button[aria-expanded]');
+  await expect(rows.nth(9)).toBeAttached();
+  await rows.nth(9).focus();
+  // The small buttons of a row may reach under the bar with their tap area.
+  const covered = () =>
+    page.evaluate(() => {
+      const row = document.activeElement!.closest('ui-row-header > button');
+      const bar = document.querySelector('dashboard-filter-bar')!;
+      return row && row.getBoundingClientRect().top < bar.getBoundingClientRect().bottom;
+    });
+  for (let times = 0; times < 25; times++) {
+    await page.keyboard.press('Shift+Tab');
+    await expect.poll(covered).not.toBe(true);
+  }
+});

@@ -38,7 +38,7 @@ import { LabelSummaryComponent } from './label-summary.component';
       >
         <span
           tooltipIfOverflow
-          class="large-text:line-clamp-none large-text:flex-[1_1_14ch] line-clamp-2 min-w-0 text-sm font-medium break-words"
+          class="large-text:line-clamp-none large-text:flex-[1_1_14ch] line-clamp-3 min-w-0 text-sm font-medium break-words"
           [class]="isDisabled() ? 'text-qy-theme-fg-gray-dark' : 'text-qy-theme-fg-black'"
           [tooltip]="item().taxationStatementType.title"
           >{{ item().taxationStatementType.title }}</span

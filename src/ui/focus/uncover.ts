@@ -1,5 +1,7 @@
-/** In px: so much of an edge may be covered, and as much room is left around what was not. */
+/** In px: so much room is left around what was covered. */
 const GAP = 8;
+/** In px: elements of these heights are small marks with a tap area, of which as much may be covered. */
+const TAP_AREA = { least: 40, most: 48 };
 /** Bars lie below each other: the filters of a list under the menu. */
 const MOST_BARS = 3;
 
@@ -10,8 +12,11 @@ export function uncover(focused: Element): void {
   canvas?.scrollIntoView({ block: 'nearest' });
   const element = canvas ?? focused;
   for (let bars = 0; bars < MOST_BARS; bars++) {
-    const { top, bottom } = element.getBoundingClientRect();
-    const covers = [findBar(element, top + GAP), findBar(element, bottom - GAP)].filter(bar => bar !== null);
+    const { top, bottom, height } = element.getBoundingClientRect();
+    const edge = height >= TAP_AREA.least && height <= TAP_AREA.most ? GAP : 1;
+    const covers = [findBar(element, top + edge), findBar(element, bottom - edge)].filter(
+      bar => bar !== null,
+    );
     const upper = covers.find(bar => bar.top < window.innerHeight / 2);
     const [lower] = covers;
     // A high row shows from its beginning.
