@@ -128,8 +128,9 @@ describe('announcements', () => {
 
     const next = visit();
     expect([next.isHeldBack(), next.banners()]).toEqual([false, ['News']]);
-    http.expectOne(url).flush({ announcements: [1, 2].map(id => ({ ...record, id })) });
-    expect(next.banners()).toEqual(['News']);
+    // Meanwhile the user has chosen another language.
+    http.expectOne(url).flush({ announcements: [1, 2].map(id => ({ ...record, id, title: 'Neues' })) });
+    expect(next.banners()).toEqual(['Neues']);
     service.closeEvent$.next(1);
     expect(next.banners()).toEqual([]);
   });

@@ -50,9 +50,12 @@ export class RouteWithAnnouncementComponent {
         previous?.source.isPageShown ? previous.value : announcements,
     },
   );
-  protected readonly announcements = computed(() =>
-    this.news().filter(({ id }) => this.vm().idToIsShownMap[id]),
-  );
+  /** Those of them that are open, as the newest answer words them: the language may have changed since the last visit. */
+  protected readonly announcements = computed(() => {
+    const known = this.news().map(({ id }) => id);
+    const { announcements, idToIsShownMap } = this.vm();
+    return announcements.filter(({ id }) => idToIsShownMap[id] && known.includes(id));
+  });
 
   constructor() {
     this.state.visitEvent$.next();
