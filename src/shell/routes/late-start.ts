@@ -6,8 +6,8 @@ import type { MonoTypeOperatorFunction } from 'rxjs';
 import { Subject, finalize, ignoreElements, merge, switchMap, take, tap, timer } from 'rxjs';
 
 const MESSAGE_ID = 'late-start';
-/** How long people look at a spinner before they are offered another try. */
-const patience = 8000;
+/** How long people look at a spinner before they are offered another try, in ms. */
+const PATIENCE = 8000;
 
 /** For a stream that the first page waits for. Silent back ends would leave people alone with the spinner. */
 export function injectLateStart<Answer>(loadAnew: () => void): MonoTypeOperatorFunction<Answer> {
@@ -25,7 +25,7 @@ export function injectLateStart<Answer>(loadAnew: () => void): MonoTypeOperatorF
       actions: [{ label: String(texts.instant('action.refresh')), handleClick: () => tryAgain$.next() }],
     });
   const late$ = merge(isTranslationsLoaded$, tryAgain$.pipe(tap(close), tap(loadAnew))).pipe(
-    switchMap(() => timer(patience)),
+    switchMap(() => timer(PATIENCE)),
     tap(tell),
     ignoreElements(),
   );
