@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, ErrorHandler, inject, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { InTurnDirective } from './in-turn.directive';
 import { Turns } from './turns';
@@ -25,9 +25,11 @@ function fillTask(): void {
 class PageComponent {
   readonly hasTop = signal(false);
   readonly hasEnd = signal(true);
+  failing = 0;
   private readonly built = new Set<number>();
 
   protected build(part: number): number {
+    if (part === this.failing) throw new Error(`Part ${part}`);
     if (!this.built.has(part)) fillTask();
     this.built.add(part);
     return part;
@@ -82,6 +84,15 @@ describe('qyInTurn', () => {
     await vi.waitFor(() => expect(read()).toBe('2'));
     page.hasEnd.set(true);
     await vi.waitFor(() => expect(read()).toBe('23'));
+  });
+
+  it('reports a part that fails, and builds the others', async () => {
+    const { fixture, page, read } = render(Turns);
+    const report = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+    page.failing = 2;
+    fixture.detectChanges();
+    await vi.waitFor(() => expect(read()).toBe('3'));
+    expect(report).toHaveBeenCalledExactlyOnceWith(new Error('Part 2'));
   });
 
   it('ends a part that was created but not yet shown', async () => {

@@ -1,4 +1,4 @@
-import { Injectable, Injector, afterNextRender, inject } from '@angular/core';
+import { ErrorHandler, Injectable, Injector, afterNextRender, inject } from '@angular/core';
 
 /** In ms: as much as a quick device builds at once. An old phone needs longer for the smallest part. */
 const MOST_WORK = 2;
@@ -15,6 +15,7 @@ export const nextTask = <Value = void>(value?: Value): Promise<Value> =>
 @Injectable()
 export class Turns {
   private readonly injector = inject(Injector);
+  private readonly errorHandler = inject(ErrorHandler);
   private readonly waiting = new Map<Node, () => void>();
   private isBuilding = false;
 
@@ -40,7 +41,12 @@ export class Turns {
     const place = [...this.waiting.keys()].reduce((first, other) => (isBefore(other, first) ? other : first));
     const build = this.waiting.get(place);
     this.waiting.delete(place);
-    build?.();
+    try {
+      build?.();
+    } catch (error) {
+      // All others still have their turn.
+      this.errorHandler.handleError(error);
+    }
   }
 }
 
