@@ -6,6 +6,7 @@ import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { gzipSync } from 'node:zlib';
 import { joinFiles } from './join-files.mjs';
+import { findUnreadable } from './old-browsers.mjs';
 
 /** What a phone may have to fetch before the first picture: compressed script, in kB. */
 const BUDGETS = { 'signed-out': 175, 'signed-in': 305 };
@@ -32,4 +33,8 @@ for (const [side, files] of Object.entries(await joinFiles(folder))) {
   const size = Math.round(sizes.reduce((sum, size) => sum + size) / 1000);
   console.log(`The ${side} side starts with ${size} kB of ${BUDGETS[side]}.`);
   if (size > BUDGETS[side]) process.exitCode = 1;
+}
+for (const place of await findUnreadable(folder)) {
+  console.error(`The oldest browsers of .browserslistrc can't read ${place}`);
+  process.exitCode = 1;
 }

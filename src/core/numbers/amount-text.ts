@@ -10,8 +10,8 @@ export const getDecimalMark = (language: string): string => formatNumber(0.5, la
 /** Takes out what can't belong to an amount: currencies, blanks and marks that end a word, as in "Fr. 12.50". */
 export function cleanAmount(text: string): string {
   return text
-    .replace(/[^\d.,e+-]|[.,](?=[^\d.,])|(?<!\d[.,]?)e|e(?![+-]?\d)/gi, '')
-    .replace(/(?<!^|e)[+-]/gi, '');
+    .replace(/(\d)[.,]?(e(?=[+-]?\d))|[^\d.,+-]|[.,](?=[^\d.,])/gi, '$1$2')
+    .replace(/((?:^|e)[+-])|[+-]/gi, '$1');
 }
 
 /**

@@ -35,7 +35,7 @@ export class DsLoadingRectangleComponent {
   protected readonly classes = computed(() =>
     joinClasses(
       this.rawCssClasses(),
-      'inline-block bg-gradient-to-l from-qy-border-inner to-qy-border-outer max-w-full cursor-wait',
+      'inline-block bg-linear-to-l from-qy-border-inner to-qy-border-outer max-w-full cursor-wait',
       'rounded',
       WIDTHS[this.width()],
       HEIGHTS[this.height()],

@@ -26,7 +26,7 @@ export class DsLoadingSquareComponent {
 
   protected readonly classes = computed(() =>
     joinClasses(
-      'inline-block bg-gradient-to-l from-qy-border-inner to-qy-border-outer leading-none cursor-wait',
+      'inline-block bg-linear-to-l from-qy-border-inner to-qy-border-outer leading-none cursor-wait',
       CORNERS[this.corners()],
       SIZES[this.size()],
     ),

@@ -12,8 +12,8 @@ import { RowHeaderComponent } from '../row-header/row-header.component';
 
 /** The deeper a row is nested, the darker it ends. */
 const SHADES: Partial<Record<number, string>> = {
-  2: 'bg-gradient-to-r from-qy-card-background to-qy-app-background/40 to-75%',
-  3: 'bg-gradient-to-r from-qy-card-background to-qy-app-background to-75%',
+  2: 'bg-linear-to-r from-qy-card-background to-qy-app-background/40 to-75%',
+  3: 'bg-linear-to-r from-qy-card-background to-qy-app-background to-75%',
 };
 
 /** A row of a table, with room for details under it. Its owner opens and closes it. */

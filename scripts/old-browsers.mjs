@@ -1,0 +1,35 @@
+// What the oldest browsers that we name in `.browserslistrc` can't read in the scripts of a finished build: the page
+// would stay blank there.
+import { readFileSync, readdirSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { join } from 'node:path';
+
+// The build tool brings both along.
+const require = createRequire(createRequire(import.meta.url).resolve('@angular/build'));
+const { transform } = require('esbuild');
+const browserslist = require('browserslist');
+
+const NAMES = { ios_saf: 'ios', safari: 'safari', chrome: 'chrome', firefox: 'firefox' };
+/** Behind this sign a pattern looks back. One that is made from a text stays as it is. */
+const LOOK_BEHIND = /.{0,40}\(\?<[=!].{0,20}/;
+
+/** Gives a line for each file: its name and the place. */
+export async function findUnreadable(folder) {
+  const target = browserslist()
+    .map(browser => browser.split(' '))
+    .filter(([name]) => name in NAMES)
+    .map(([name, version]) => NAMES[name] + version.split('-')[0]);
+  const names = readdirSync(folder).filter(name => name.endsWith('.js'));
+  const findings = await Promise.all(
+    names.map(async name => {
+      const text = readFileSync(join(folder, name), 'utf8');
+      // Whatever has to be written otherwise for them is something that they can't read.
+      const [own, forOld] = await Promise.all(
+        ['esnext', target].map(async target => (await transform(text, { target })).code.split('\n')),
+      );
+      const place = own.find((line, index) => line !== forOld[index]) ?? LOOK_BEHIND.exec(text)?.[0];
+      return place && `${name}: ${place.trim().slice(0, 200)}`;
+    }),
+  );
+  return findings.filter(Boolean);
+}
