@@ -20,8 +20,8 @@ import { ComingSoonIntegrationService } from '@data/integrations/coming-soon/com
 import { ExchangeSsoStateService } from '@data/integrations/exchange-sso/exchange-sso-state.service';
 import { DashboardIntegrationsStateService } from '@data/integrations/list/dashboard-integrations-state.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
-import { SyncNowService } from '@data/integrations/list/sync-now.service';
 import { UserIntegrationCreationService } from '@data/integrations/list/user-integration-creation.service';
+import { SyncNowService } from '@data/integrations/syncs/sync-now.service';
 import { BlockchainStateService } from '@data/integrations/wallet-activity/blockchain-state.service';
 import type { LocalBackEnd } from '@data/local-back-end.fixture';
 import { connectTo, createLocalBackEnd } from '@data/local-back-end.fixture';

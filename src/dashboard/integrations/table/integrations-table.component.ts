@@ -7,7 +7,7 @@ import { DEFAULT_META } from '@core/paging/page-meta';
 import type { Integration, IntegrationGroupItem, IntegrationListItem } from '@core/records/integration';
 import type { UserTheme } from '@core/vocabulary/user';
 import type { BalanceDetails } from '@data/balances/holdings/balance-detail';
-import type { SyncRequest } from '@data/integrations/list/sync-now.service';
+import type { SyncRequest } from '@data/integrations/syncs/sync-now.service';
 import type { IntegrationSyncSidebarData } from '@data/store/global-store';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';

@@ -10,6 +10,7 @@ import { injectRequests } from '@core/state/requests';
 import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { FirstImportService } from '@data/integrations/syncs/first-import.service';
+import { SyncNowService } from '@data/integrations/syncs/sync-now.service';
 import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
 import { injectChanges } from '@data/shared/changes';
 import { holdData } from '@data/shared/held-data';
@@ -20,7 +21,6 @@ import { DashboardIntegrationsStateService } from './dashboard-integrations-stat
 import { IntegrationDataService } from './integration-data.service';
 import type { IntegrationEditInput } from './integration-requests';
 import { ALL_INTEGRATIONS } from './integration-requests';
-import { SyncNowService } from './sync-now.service';
 import { UserIntegrationCreationService } from './user-integration-creation.service';
 
 export interface IntegrationsAvailability {

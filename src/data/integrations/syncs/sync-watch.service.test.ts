@@ -4,11 +4,11 @@ import { IS_INITIAL_IMPORT_FINISHED, IS_INITIAL_IMPORT_RUNNING } from '@core/dev
 import { SessionEndService } from '@core/session/session-end.service';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
-import { SyncNowService } from '@data/integrations/list/sync-now.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable, Subscription } from 'rxjs';
 import { Subject, of, throwError } from 'rxjs';
 import { FirstImportService } from './first-import.service';
+import { SyncNowService } from './sync-now.service';
 import { SyncWatchService } from './sync-watch.service';
 
 const STATES = {

@@ -10,11 +10,11 @@ import { DashboardIntegrationsStateService } from '@data/integrations/list/dashb
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import type { IntegrationSyncStatus } from '@data/integrations/list/integration-requests';
 import { ALL_INTEGRATIONS } from '@data/integrations/list/integration-requests';
-import { SyncNowService } from '@data/integrations/list/sync-now.service';
 import { pollTimer } from '@data/shared/poll-timer';
 import type { Observable } from 'rxjs';
 import { EMPTY, Subject, distinctUntilChanged, filter, map, merge } from 'rxjs';
 import { FirstImportService } from './first-import.service';
+import { SyncNowService } from './sync-now.service';
 
 const PAUSE = 12_000;
 /** A short sync would begin and end between two looks. */

@@ -2,10 +2,10 @@ import { Injectable, inject } from '@angular/core';
 import type { Integration } from '@core/records/integration';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
+import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import { injectChanges } from '@data/shared/changes';
 import type { FailedChange } from '@data/shared/outcomes';
 import { Subject } from 'rxjs';
-import { IntegrationDataService } from './integration-data.service';
 
 export interface SyncRequest {
   widgetIds: number[];
