@@ -3,11 +3,12 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { PageEndService } from '@core/device/page-end.service';
 import { ChangeOrderService } from '@core/state/change-order.service';
-import { BehaviorSubject } from 'rxjs';
-import { changeInterceptor } from './change.interceptor';
+import { BehaviorSubject, filter, switchMap, take } from 'rxjs';
+import { changeInterceptor, turnInterceptor } from './change.interceptor';
 
 describe('changeInterceptor', () => {
   const isEnding$ = new BehaviorSubject(false);
+  const hasCaptcha$ = new BehaviorSubject(true);
   let log: string[];
 
   beforeEach(() => {
@@ -15,7 +16,18 @@ describe('changeInterceptor', () => {
     isEnding$.next(false);
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(withInterceptors([changeInterceptor])),
+        provideHttpClient(
+          withInterceptors([
+            turnInterceptor,
+            (request, next) =>
+              hasCaptcha$.pipe(
+                filter(Boolean),
+                take(1),
+                switchMap(() => next(request)),
+              ),
+            changeInterceptor,
+          ]),
+        ),
         provideHttpClientTesting(),
         { provide: PageEndService, useValue: { isEnding$, isEnding: () => isEnding$.value } },
       ],
@@ -29,10 +41,12 @@ describe('changeInterceptor', () => {
       .subscribe({ next: () => log.push(`${url} done`), error: () => log.push(`${url} failed`) });
   const sent = (url: string) => TestBed.inject(HttpTestingController).match(url);
 
-  it('sends what was prepared at a sign-out in its turn', () => {
+  it('sends what was prepared at a sign-out in its turn, also when its captcha comes late', () => {
     change('PATCH', '/1');
     change('PATCH', '/2');
+    hasCaptcha$.next(false);
     TestBed.inject(ChangeOrderService).prepareAll();
+    hasCaptcha$.next(true);
     expect(sent('/2')).toEqual([]);
     const [first] = sent('/1');
     expect(first!.request.keepalive).toBe(true);

@@ -1,12 +1,24 @@
 import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
+import { HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { PageEndService } from '@core/device/page-end.service';
 import { ChangeOrderService } from '@core/state/change-order.service';
 import type { Observable } from 'rxjs';
 import { filter, finalize, merge, switchMap, take } from 'rxjs';
 
+const TURN = new HttpContextToken<Observable<void> | null>(() => null);
+
 /** Browsers let only so much outlive the page. */
 const MOST_CHARACTERS = 20_000;
+
+/** Gives a change its turn to take along. Stands before all others: some of them take their time, the captcha for one. */
+export function turnInterceptor(
+  request: HttpRequest<unknown>,
+  next: HttpHandlerFn,
+): Observable<HttpEvent<unknown>> {
+  request.context.set(TURN, inject(ChangeOrderService).getTurn());
+  return next(request);
+}
 
 /**
  * Lets changes reach the server when the app is closed meanwhile. One that was prepared before its turn waits for it
@@ -18,7 +30,7 @@ export function changeInterceptor(
 ): Observable<HttpEvent<unknown>> {
   if (request.method === 'GET') return next(request);
   const send = () => next(isSmall(request) ? request.clone({ keepalive: true }) : request);
-  const turn$ = inject(ChangeOrderService).getTurn();
+  const turn$ = request.context.get(TURN);
   if (!turn$) return send();
   const pageEnd$ = inject(PageEndService).isEnding$.pipe(filter(Boolean));
   if (!['PATCH', 'PUT'].includes(request.method)) {

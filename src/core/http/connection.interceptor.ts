@@ -25,8 +25,6 @@ export function connectionInterceptor(
   const maintenance = inject(MaintenanceDetectionService);
   // That one has tries of its own.
   if (request.url === maintenance.statusUrl) return next(request);
-  // Made now, sent when subscribed: behind here a change takes its place among others.
-  const answer$ = next(request);
   const { isEnding$ } = inject(PageEndService);
   const whenWorking$ = merge(
     maintenance.detectMaintenanceMode().pipe(switchMap(() => maintenance.whenOpen$)),
@@ -35,7 +33,7 @@ export function connectionInterceptor(
   ).pipe(take(1));
   return detector.whenOnline$.pipe(
     switchMap(() => (!isRead(request) && detector.isConnectionNew() ? whenWorking$ : of(true))),
-    switchMap(() => answer$),
+    switchMap(() => next(request)),
     retry({
       delay: (error: unknown, attempt) => {
         if (isRead(request) && isUnanswered(error) && (attempt === 1 || detector.isConnectionNew())) {

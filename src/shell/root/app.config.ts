@@ -12,7 +12,7 @@ import { provideAppsFlyerTracking } from '@core/analytics/provide-apps-flyer-tra
 import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
-import { changeInterceptor } from '@core/http/change.interceptor';
+import { changeInterceptor, turnInterceptor } from '@core/http/change.interceptor';
 import { provideClientBackend } from '@core/http/client-backend';
 import { apiHeadersInterceptor, frontendUrlInterceptor } from '@core/http/client-headers.interceptors';
 import { connectionInterceptor } from '@core/http/connection.interceptor';
@@ -35,6 +35,7 @@ export const appConfig: ApplicationConfig = {
     { provide: ErrorHandler, useExisting: SentryErrorHandler },
     provideHttpClient(
       withInterceptors([
+        turnInterceptor,
         ownTaskInterceptor,
         apiHeadersInterceptor,
         frontendUrlInterceptor,

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { PageEndService } from '@core/device/page-end.service';
-import { changeInterceptor } from '@core/http/change.interceptor';
+import { changeInterceptor, turnInterceptor } from '@core/http/change.interceptor';
 import { SessionEndService } from '@core/session/session-end.service';
 import { ChangeOrderService } from '@core/state/change-order.service';
 import { TranslationService } from '@core/translations/translation.service';
@@ -51,7 +51,7 @@ describe('UserSettingsStateService', () => {
     setLanguageEvent$ = new Subject();
     TestBed.configureTestingModule({
       providers: [
-        provideHttpClient(withInterceptors([changeInterceptor])),
+        provideHttpClient(withInterceptors([turnInterceptor, changeInterceptor])),
         provideHttpClientTesting(),
         { provide: TranslationService, useValue: { setLanguageEvent$ } },
         { provide: UserAuthenticationStateService, useValue: { getAuthorization: () => 'Bearer ada' } },
