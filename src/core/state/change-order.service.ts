@@ -23,7 +23,8 @@ const PATIENCE_MS = 60_000;
 const LOCK = 'changes';
 
 interface Change {
-  things: readonly string[];
+  /** Null for a calculation: it needs all that was changed before, and changes nothing that others wait for. */
+  things: readonly string[] | null;
   session: number;
   /** Asks for its request. */
   begin$: Subject<void>;
@@ -63,6 +64,15 @@ export class ChangeOrderService {
 
   /** For the request of a data service that changes these things: it goes out when it is its turn. */
   inOrder<Answer>(...things: string[]): MonoTypeOperatorFunction<Answer> {
+    return this.inTurn(things);
+  }
+
+  /** For the start of a calculation: it goes out when all changes of now have their answers. Nothing waits for it. */
+  afterChanges<Answer>(): MonoTypeOperatorFunction<Answer> {
+    return this.inTurn(null);
+  }
+
+  private inTurn<Answer>(things: Change['things']): MonoTypeOperatorFunction<Answer> {
     return request$ =>
       new Observable(subscriber => {
         const change: Change = {
@@ -80,7 +90,7 @@ export class ChangeOrderService {
           )
           .subscribe(subscriber);
         this.changes$.next([...this.changes$.value, change]);
-        const untilDone = () => firstValueFrom(this.whenDone());
+        const untilDone = () => firstValueFrom(this.whenAnswered([change]));
         this.locks?.request(LOCK, { mode: 'shared' }, untilDone).catch(() => undefined);
         this.goOn();
         if (this.pageEnd.isEnding()) this.prepareAll();
@@ -90,22 +100,18 @@ export class ChangeOrderService {
   /** Emits once, when the changes of now to these things have their answers; without things, all changes. */
   whenDone(...things: string[]): Observable<unknown> {
     return defer(() => {
-      const before = this.changes$.value.filter(
-        change => !things.length || sharesThing(change, { things, session: this.sessionEnd.count }),
-      );
-      return this.changes$.pipe(
-        filter(changes => !before.some(change => changes.includes(change))),
-        take(1),
-      );
+      const reader = { things: things.length ? things : null, session: this.sessionEnd.count };
+      return this.whenAnswered(this.changes$.value.filter(change => needs(reader, change)));
     });
   }
 
-  /** Emits once, when all changes have their answers, also those of other tabs. */
+  /** Emits once, when all has its answer, calculations too, also in other tabs. */
   whenAllDone(): Observable<unknown> {
+    const whenDoneHere$ = defer(() => this.whenAnswered(this.changes$.value));
     const { locks } = this;
     return locks
-      ? defer(() => locks.request(LOCK, () => undefined)).pipe(catchError(() => this.whenDone()))
-      : this.whenDone();
+      ? defer(() => locks.request(LOCK, () => undefined)).pipe(catchError(() => whenDoneHere$))
+      : whenDoneHere$;
   }
 
   /**
@@ -127,6 +133,13 @@ export class ChangeOrderService {
     return this.prepared?.turn$ ?? null;
   }
 
+  private whenAnswered(waited: readonly Change[]): Observable<unknown> {
+    return this.changes$.pipe(
+      filter(changes => !waited.some(change => changes.includes(change))),
+      take(1),
+    );
+  }
+
   private begin(change: Change): void {
     change.hasBegun = true;
     change.begin$.next();
@@ -135,7 +148,7 @@ export class ChangeOrderService {
   private goOn(): void {
     const next = this.changes$.value.filter(
       (change, index, changes) =>
-        !change.patience && !changes.slice(0, index).some(earlier => sharesThing(earlier, change)),
+        !change.patience && !changes.slice(0, index).some(earlier => needs(change, earlier)),
     );
     next.forEach(change => {
       change.patience = setTimeout(() => this.leave(change), PATIENCE_MS);
@@ -153,5 +166,5 @@ export class ChangeOrderService {
 }
 
 /** The next person on this phone waits for nobody. */
-const sharesThing = (a: Pick<Change, 'things' | 'session'>, b: Pick<Change, 'things' | 'session'>): boolean =>
-  a.session === b.session && a.things.some(thing => b.things.includes(thing));
+const needs = (later: Pick<Change, 'things' | 'session'>, { things, session }: Change): boolean =>
+  later.session === session && !!things && (later.things?.some(thing => things.includes(thing)) ?? true);

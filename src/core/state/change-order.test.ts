@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { PageEndService } from '@core/device/page-end.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import type { MonoTypeOperatorFunction } from 'rxjs';
 import { BehaviorSubject, Subject, defer } from 'rxjs';
 import { ChangeOrderService } from './change-order.service';
 
@@ -21,13 +22,15 @@ describe('ChangeOrderService', () => {
   });
   afterEach(() => void vi.useRealTimers());
 
-  const change = (name: string, ...things: string[]) =>
+  const send = (name: string, place: MonoTypeOperatorFunction<string>) =>
     defer(() => {
       asked.push(order.getTurn() ? `${name} early` : name);
       return (answers[name] = new Subject());
     })
-      .pipe(order.inOrder(...things))
+      .pipe(place)
       .subscribe({ error: () => undefined });
+  const change = (name: string, ...things: string[]) => send(name, order.inOrder(...things));
+  const calculate = (name: string) => send(name, order.afterChanges());
 
   it('asks for a change when all earlier ones to any of its things have an answer', () => {
     change('label 1', '1');
@@ -68,6 +71,25 @@ describe('ChangeOrderService', () => {
     answers.a!.complete();
     answers.b!.complete();
     expect(told).toEqual(['3', '1', 'all']);
+  });
+
+  it('starts a calculation after all that was changed before, and lets nothing wait for it', () => {
+    const told: string[] = [];
+    change('label', '1');
+    change('note', '1');
+    change('new');
+    calculate('taxes');
+    calculate('report');
+    change('later', '2');
+    ['label', 'note', 'new'].forEach(name => {
+      expect(asked).not.toContain('taxes');
+      answers[name]!.complete();
+    });
+    expect(asked).toEqual(['label', 'new', 'later', 'note', 'taxes', 'report']);
+    order.whenDone().subscribe(() => told.push('changes'));
+    order.whenAllDone().subscribe(() => told.push('all'));
+    answers.later!.complete();
+    expect(told).toEqual(['changes']);
   });
 
   it('prepares what waits once when the page may end, and what comes then', async () => {

@@ -6,8 +6,10 @@ import { answerLimitInterceptor } from '@core/http/answer-limit.interceptor';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { provideTranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
 import type { CalculationState } from './calculation-state.service';
 import { CalculationStateService } from './calculation-state.service';
 
@@ -112,6 +114,19 @@ describe('CalculationStateService', () => {
     expect(seen.isPollingRunning).toBe(true);
     load('COMPLETED');
     expect(seen.isPollingRunning).toBe(false);
+  });
+
+  it('counts as running while it waits for changes, whatever status comes meanwhile', () => {
+    const change$ = new Subject<void>();
+    change$.pipe(TestBed.inject(ChangeOrderService).inOrder('label')).subscribe();
+    service.startCalculationEvent$.next();
+    load('COMPLETED');
+    http.expectNone(url);
+    expect(seen).toMatchObject({ loading: true, status: 'COMPLETED' });
+    change$.complete();
+    http.expectOne(url).flush(null);
+    answer('PROCESSING');
+    expect(seen).toMatchObject({ loading: false, status: 'PROCESSING' });
   });
 
   it('asks for the status when the start is not answered within a minute', () => {

@@ -54,6 +54,8 @@ export class CalculationStateService {
   readonly startStatusPollingEvent$ = new Subject<void>();
   readonly stopStatusPollingEvent$ = new Subject<PollingEnd>();
   readonly calculationFinishedSuccessfullyEvent$ = new Subject<void>();
+  /** It may wait for changes under way, while answers come that tell of the time before. */
+  private isStarting = false;
   private readonly acceptedEvent$ = new Subject<void>();
   private readonly unansweredEvent$ = new Subject<void>();
 
@@ -74,11 +76,12 @@ export class CalculationStateService {
       success: answer => this.follow(answer),
       failure: error => {
         console.error(error);
-        this.state.set({ loading: false });
+        this.state.set({ loading: this.isStarting });
         if (this.state.get('status') === null) this.unansweredEvent$.next();
       },
     });
     this.requests.write(this.startCalculationEvent$, () => 'calculation', {
+      busy: isBusy => (this.isStarting = isBusy),
       start: () => this.state.set({ loading: true }),
       request: () => this.data.triggerCalculation(),
       success: isAccepted => (isAccepted ? this.accept() : this.findOut()),
@@ -89,7 +92,10 @@ export class CalculationStateService {
         if (error instanceof LostAnswerError) this.findOut();
       },
     });
-    this.requests.onSessionEnd(() => this.state.set(START));
+    this.requests.onSessionEnd(() => {
+      this.isStarting = false;
+      this.state.set(START);
+    });
   }
 
   /** From here on it runs, whatever becomes of the questions: a short one has ended before anybody could see it run. */
@@ -140,7 +146,7 @@ export class CalculationStateService {
     const isCalculationSuccessful =
       status === CalculationStatus.COMPLETED || status === CalculationStatus.COMPLETED_WITH_FALLBACK;
     this.state.set({
-      loading: false,
+      loading: this.isStarting,
       status,
       lastSuccessfulCalculationDate: lastSuccessfulCalculationDate ?? null,
     });

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { parseOptionalServerTime } from '@core/dates/dates';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { toEnum } from '@core/vocabulary/to-enum';
 import { giveUpWaiting } from '@data/shared/give-up-waiting';
@@ -16,12 +17,14 @@ export interface RecalculationStatus {
 @Injectable({ providedIn: 'root' })
 export class RecalculationDataService {
   private readonly resource = inject(RecalculationResource);
+  private readonly order = inject(ChangeOrderService);
 
   /** Tells whether the server has taken it on. After a minute without an answer only the status can tell. */
   triggerCalculation(): Observable<boolean> {
     return this.resource.triggerCalculation().pipe(
       map(() => true),
       giveUpWaiting(),
+      this.order.afterChanges(),
       map(isAccepted => isAccepted === true),
     );
   }

@@ -64,6 +64,18 @@ describe('ReportDataService', () => {
     vi.useRealTimers();
   });
 
+  it('shows a year as running whose calculation waits for a change', () => {
+    const statuses: unknown[] = [];
+    const ask = () => service.getCalculationResult(2024).subscribe(({ status }) => statuses.push(status));
+    service.editReport('r1', 'For the office').subscribe();
+    service.startCalculation(2024).subscribe(ask);
+    ask();
+    expect(statuses).toEqual(['PROCESSING']);
+    http.expectOne(`${taxUrl}/report/r1`).flush(null);
+    http.expectOne(`${taxUrl}/report/calculate/2024`).flush(null);
+    http.expectOne(({ url }) => url.endsWith('/result/2024'));
+  });
+
   it('sends a change also when the page that asked is left', () => {
     service.editReport('r1', 'For the office').subscribe().unsubscribe();
     const change = http.expectOne({ method: 'PATCH', url: `${taxUrl}/report/r1` });

@@ -1,12 +1,14 @@
 import { Injectable, inject } from '@angular/core';
 import { ChangeOrderService } from '@core/state/change-order.service';
 import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import { injectRequests } from '@core/state/requests';
+import { CalculationStatus } from '@core/vocabulary/calculation';
 import { FileDownloadService } from '@data/shared/file-download.service';
 import { giveUpWaiting } from '@data/shared/give-up-waiting';
 import { runToEnd } from '@data/shared/run-to-end';
 import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
-import { map } from 'rxjs';
+import { defer, map, of, tap } from 'rxjs';
 import {
   toCalculationResult,
   toDownloadInfo,
@@ -24,6 +26,12 @@ export class ReportDataService {
   private readonly resource = inject(ReportResource);
   private readonly order = inject(ChangeOrderService);
   private readonly fileDownload = inject(FileDownloadService);
+  /** Their calculations wait for what was changed before; for the user they run, also when the page was left meanwhile. */
+  private readonly startingYears = new Set<number>();
+
+  constructor() {
+    injectRequests().onSessionEnd(() => this.startingYears.clear());
+  }
 
   getCalculatedTaxReports({ year }: { year: number }): Observable<TaxReportList> {
     return this.resource.getCalculatedTaxReports(year).pipe(
@@ -60,10 +68,17 @@ export class ReportDataService {
 
   /** After a minute without an answer the result tells whether it has begun. */
   startCalculation(year: number): Observable<unknown> {
-    return this.resource.startCalculation(year).pipe(giveUpWaiting());
+    const end = () => this.startingYears.delete(year);
+    return defer(() => {
+      this.startingYears.add(year);
+      return this.resource.startCalculation(year).pipe(giveUpWaiting(), this.order.afterChanges());
+    }).pipe(tap({ next: end, error: end }));
   }
 
   getCalculationResult(year: number): Observable<ReportCalculationResult> {
+    if (this.startingYears.has(year)) {
+      return of({ year, status: CalculationStatus.PROCESSING, totalSuccessfulCalculations: 0 });
+    }
     return this.resource.getCalculationResult(year).pipe(map(toCalculationResult), logFailure());
   }
 

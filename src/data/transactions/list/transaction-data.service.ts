@@ -70,7 +70,7 @@ export class TransactionDataService {
   }
 
   createTransaction({ single, linked }: TransactionCreateRequest): Observable<unknown> {
-    return this.resource.createTransaction({ single, linked }).pipe(logFailure());
+    return this.resource.createTransaction({ single, linked }).pipe(this.order.inOrder(), logFailure());
   }
 
   /** The server has one label for gifts of both directions. */
@@ -149,9 +149,12 @@ export class TransactionDataService {
       .pipe(this.order.inOrder(...toThings(request.transactionIds)), logFailure());
   }
 
-  /** Gives the list, without paging, to the user as a file. */
+  /** Gives the list, without paging, to the user as a file, with all that was changed before. */
   downloadCsvTransactions(request: TransactionListRequest): Observable<boolean> {
-    return this.resource.downloadCsvTransactions(mapTransactionFilterQuery(request)).pipe(logFailure());
+    return this.order.whenDone().pipe(
+      switchMap(() => this.resource.downloadCsvTransactions(mapTransactionFilterQuery(request))),
+      logFailure(),
+    );
   }
 
   getTransactionIssueCount(): Observable<TransactionIssueCount> {
