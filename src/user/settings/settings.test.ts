@@ -1,9 +1,11 @@
-import { provideHttpClient } from '@angular/common/http';
+import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import type { ComponentFixture } from '@angular/core/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { environmentRecord } from '@core/environment/environment';
+import { LostAnswerError } from '@core/errors/lost-answer';
+import { LostAnswersService } from '@core/errors/lost-answers.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import type { Preferences, User } from '@data/user/user.wire';
@@ -114,6 +116,14 @@ describe('settings', () => {
     save();
     expect([isDark(), document.body.classList.contains('dark')]).toEqual([true, true]);
     expect(root.querySelector('ds-loading-rectangle')).toBeNull();
+  });
+
+  it('shows whether codes are asked for after a switch whose answer got lost', () => {
+    answer();
+    const lost = new LostAnswerError(new HttpErrorResponse({ url: `${url}/2fa` }));
+    TestBed.inject(LostAnswersService).lostAnswer$.next(lost);
+    answer({ twoFaEnabled: true });
+    expect(field('input.2faSetting.label').checked).toBe(true);
   });
 
   it('saves a time zone by its name, not by what the list calls it', () => {

@@ -1,9 +1,10 @@
 import { Injectable, inject } from '@angular/core';
+import { LostAnswersService } from '@core/errors/lost-answers.service';
 import { injectEffects } from '@core/state/effects';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { TwoFaStateService } from '@data/user/two-fa/two-fa-state.service';
 import { ModalService } from '@ui/modal/modal.service';
-import { Subject, merge } from 'rxjs';
+import { Subject, filter, merge } from 'rxjs';
 
 /** Switches the second factor by its panels. The settings follow, also when the page with the switch was left. */
 @Injectable({ providedIn: 'root' })
@@ -29,6 +30,8 @@ export class TwoFaService {
     const switched$ = merge(
       this.twoFaState.enableTwoFaSuccessEvent$,
       this.twoFaState.disableTwoFaSuccessEvent$,
+      // It may have worked.
+      inject(LostAnswersService).lostAnswer$.pipe(filter(({ url }) => !!url?.endsWith('/users/2fa'))),
     );
     this.effects.register(switched$, () => this.settingsState.invalidateSettingsCacheEvent$.next());
   }
