@@ -2,6 +2,7 @@ import { AsyncPipe } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { DsCardBodyComponent } from '@design-system/display/card/card-body.component';
 import { DsCardComponent } from '@design-system/display/card/card.component';
@@ -58,9 +59,14 @@ export class UserResetPasswordComponent {
     submission: injectSubmission(this.resetPasswordEvent$.pipe(withLatestFrom(this.token$)), {
       request: ([, token]) =>
         this.userResetPasswordService.resetPassword(this.newPassword.value, token ?? ''),
-      toError: () => true,
+      toError: failure => {
+        this.mayBeSaved ||= failure instanceof LostAnswerError;
+        return true;
+      },
     }),
   });
+  /** An answer got lost. A later try may be refused because that one has used up the link. */
+  protected mayBeSaved = false;
 
   protected readonly newPassword = this.resetPasswordForm.controls.newPassword;
   protected readonly isInvalid = fromControl(this.newPassword, () => this.newPassword.invalid);
