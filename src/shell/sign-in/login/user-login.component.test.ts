@@ -58,7 +58,7 @@ describe('UserLoginComponent', () => {
   const button = () => page.querySelector<HTMLButtonElement>('#app_login_button')!;
   const message = () => page.querySelector('[role="alert"]')?.textContent.trim();
   async function type(name: string, text: string) {
-    const field = page.querySelector<HTMLInputElement>(`input[name="${name}"]`)!;
+    const field = page.querySelector<HTMLInputElement>(`input:is([name="${name}"], [aria-label="${name}"])`)!;
     field.value = text;
     field.dispatchEvent(new Event('input'));
     await harness.fixture.whenStable();
@@ -135,6 +135,15 @@ describe('UserLoginComponent', () => {
     TestBed.inject(UserAuthenticationStateService).loginSuccessfulEvent$.next(ticket);
     await new Promise(resolve => setTimeout(resolve, 5));
     http.expectNone({ method: 'GET', url: usersUrl });
+  });
+
+  it('leads an advisor who leaves the sign-in for a client back to their own', async () => {
+    await open('/login?agent=true');
+    await fillIn();
+    await type('Login as User', 'client@example.com');
+    (await submit()).flush({ data: { loginToken: 'of the client', twoFaForceDisabled: false } });
+    await harness.navigateByUrl('/login');
+    expect((await submit()).request.body).toMatchObject({ loginAsEmail: '' });
   });
 
   it('goes back to the password when the second factor comes too late', async () => {

@@ -1,4 +1,12 @@
-import { ChangeDetectionStrategy, Component, DestroyRef, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  input,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
@@ -97,6 +105,14 @@ export class UserLoginComponent {
     this.userLoginService.loadSsoLinksEvent$.next();
     this.userLoginService.saveReferralDataToLocalStorageEvent$.next();
     inject(DestroyRef).onDestroy(() => this.twoFaState.stopLoadingEvent$.next());
+    // Whoever leaves the sign-in for a client signs in as themselves.
+    effect(onCleanup => {
+      if (!this.isAgentMode()) return;
+      onCleanup(() => {
+        this.form.controls.loginAsEmail.reset();
+        this.userLoginService.cancelTwoFaEvent$.next({});
+      });
+    });
   }
 
   protected signIn(): void {
