@@ -5,6 +5,7 @@ import { Router, provideRouter, withComponentInputBinding } from '@angular/route
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -144,6 +145,18 @@ describe('UserLoginComponent', () => {
     (await submit()).flush({ data: { loginToken: 'of the client', twoFaForceDisabled: false } });
     await harness.navigateByUrl('/login');
     expect((await submit()).request.body).toMatchObject({ loginAsEmail: '' });
+  });
+
+  it('leads Back at the code to the password', async () => {
+    await open('/login');
+    await fillIn();
+    (await submit()).flush({ data: { loginToken: 'wait', twoFaForceDisabled: false } });
+    await harness.fixture.whenStable();
+    const layers = TestBed.inject(ClosableLayersService);
+    layers.getTopmost()!.close();
+    await harness.fixture.whenStable();
+    expect([page.querySelector('user-two-fa-input'), layers.getTopmost()]).toEqual([null, undefined]);
+    expect(page.querySelector<HTMLInputElement>('input[name="password"]')?.value).toBe('secret');
   });
 
   it('goes back to the password when the second factor comes too late', async () => {

@@ -1,9 +1,11 @@
 import {
   ChangeDetectionStrategy,
   Component,
+  DestroyRef,
   afterRenderEffect,
   computed,
   effect,
+  inject,
   input,
   output,
   signal,
@@ -12,6 +14,7 @@ import {
 } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import type { AuthenticateTwoFaRequest } from '@data/user/two-fa/two-fa';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsCheckboxComponent } from '@design-system/forms/checkbox/checkbox.component';
@@ -97,6 +100,8 @@ export class UserTwoFaLoginComponent {
     afterRenderEffect(() => {
       if (!this.loading() && this.shownError()) untracked(() => this.codeField()?.focusOnFirstDigit());
     });
+    // Back leads to the password, not away from a sign-in that is half done.
+    inject(DestroyRef).onDestroy(inject(ClosableLayersService).add({ close: () => this.cancel() }));
   }
 
   protected submit(): void {
