@@ -66,8 +66,8 @@ export class DashboardFilterBarComponent {
   readonly showSyncButton = input(false);
   readonly isSyncRunning = input(false);
   readonly loading = input(false);
-  /** How many entries the filter leaves. */
-  readonly total = input(0);
+  /** How many entries the filter leaves. Null when nobody could tell. */
+  readonly total = input<number | null>(0);
   // Callers bind it, but it changes nothing.
   readonly fiatSymbol = input<string | null>();
 

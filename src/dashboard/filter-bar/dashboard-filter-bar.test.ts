@@ -116,11 +116,13 @@ describe('dashboard-filter-bar', () => {
     for (const inputs of [
       { filter: { query: 'btc' }, loading: true },
       { loading: false, total: 1 },
+      { filter: { query: 'eth' }, loading: true },
+      { loading: false, total: null },
     ]) {
       set(inputs);
       texts.push(told());
     }
-    expect(texts).toEqual(['', '', 'client.results']);
+    expect(texts).toEqual(['', '', 'client.results', 'client.results', '']);
   });
 
   it('leaves a phone its search field alone while somebody types there', () => {
