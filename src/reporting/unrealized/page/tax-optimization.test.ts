@@ -167,6 +167,21 @@ describe('simulated figures', () => {
     expect([simulated, page.summary.summary()?.harvestableLosses]).toEqual([99, 10]);
   });
 
+  it('stay when a suggestion fails, and go with the next one', async () => {
+    const { simulation, summary, answers } = await openUnrealizedPage();
+    const suggest = () => {
+      simulation.selectQuickOptimizerModeEvent$.next(QuickOptimizerMode.EVERYTHING);
+      return [summary.summary()?.harvestableLosses, simulation.isSellBarShown()];
+    };
+    suggest();
+    simulation.simulateSellEvent$.next();
+    const suggestion$ = answers['/tax-optimization/quick-optimizer'];
+    answers['/tax-optimization/quick-optimizer'] = down();
+    expect(suggest()).toEqual([99, false]);
+    answers['/tax-optimization/quick-optimizer'] = suggestion$;
+    expect(suggest()).toEqual([10, true]);
+  });
+
   it('do not come back with an answer from before the reset', async () => {
     const page = await openUnrealizedPage();
     const sale$ = new Subject<object>();

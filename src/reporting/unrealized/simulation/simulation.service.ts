@@ -134,8 +134,9 @@ export class SimulationService {
         if (!selection.assets) {
           this.successSnackbar.show('quick-optimizer-no-assets', 'quickOptimizer.noOptimizationPossible');
         }
+        // What the last sale would have brought is not what this one would.
+        this.set({ simulatedSale: null, loading: false });
         this.select(selection, mode);
-        this.set({ loading: false });
       },
       failure: error => {
         this.handleError(error);
