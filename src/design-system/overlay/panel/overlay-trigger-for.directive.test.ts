@@ -70,10 +70,12 @@ describe('overlayTriggerFor', () => {
   });
 
   it.each([
-    ['nothing of a second tap in the same place', 110, 1, false],
-    ['of a tap elsewhere', 160, 1, true],
-    ['of a click without a place', 0, 0, true],
-  ])('lets its panel hear %s', (_, clientX, detail, isHeard) => {
+    ['nothing of a second tap in the same place', 'touch', 120, 1, false],
+    ['of a tap elsewhere', 'touch', 160, 1, true],
+    ['nothing of a double click', 'mouse', 105, 1, false],
+    ['of a quick choice with the mouse', 'mouse', 120, 1, true],
+    ['of a click without a place', 'touch', 0, 0, true],
+  ])('lets its panel hear %s', (_, pointerType, clientX, detail, isHeard) => {
     const { button } = render();
     const tap = (target: Element, init: MouseEventInit) =>
       target.dispatchEvent(new MouseEvent('click', { bubbles: true, ...init }));
@@ -81,6 +83,7 @@ describe('overlayTriggerFor', () => {
     const heard = vi.fn();
     const entry = panel()!.querySelector('input')!;
     entry.addEventListener('click', heard);
+    entry.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, pointerType }));
     tap(entry, { clientX, detail });
     expect([heard.mock.calls.length, !!panel()]).toEqual(isHeard ? [1, false] : [0, true]);
   });

@@ -21,7 +21,18 @@ import { ClosableLayersService } from '@core/navigation/closable-layers.service'
 import { Breakpoint } from '@core/vocabulary/layout';
 import { DsOverlayPosition, OverlayScrollStrategy } from '@design-system/tokens/tokens';
 import type { Observable } from 'rxjs';
-import { NEVER, Subscription, debounceTime, filter, fromEvent, merge, tap } from 'rxjs';
+import {
+  NEVER,
+  Subscription,
+  debounceTime,
+  filter,
+  fromEvent,
+  map,
+  merge,
+  startWith,
+  tap,
+  withLatestFrom,
+} from 'rxjs';
 import { FloatingLayerService } from '../floating-layer/floating-layer.service';
 import { leadIntoPanel } from './lead-into-panel';
 import type { DsOverlayComponent } from './overlay.component';
@@ -32,8 +43,8 @@ import { panelPlacement } from './panel-placement';
 /** On phones the keyboard and a turn of the device resize the window as well, so panels stay open there. */
 const widestMobile: number = Breakpoint.TabletLg;
 
-/** How far in ms and px the two taps of a double tap are apart at most. */
-const doubleTap = { time: 500, distance: 30 };
+/** How far in ms and px the two taps of a double tap are apart at most. A mouse hardly moves between them. */
+const doubleTap = { time: 500, distance: 30, mouseDistance: 10 };
 
 /** Opens a `ds-overlay` next to its host and closes it again. */
 @Directive({
@@ -186,17 +197,24 @@ export class OverlayTriggerForDirective implements PanelOpener {
   /** The panel may have opened right under the finger: the second tap of a double tap is for none of its entries. */
   private ignoreSecondTap(first: MouseEvent): void {
     if (!this.entry) return;
-    const secondTap$ = fromEvent<MouseEvent>(this.entry.overlayElement, 'click', { capture: true }).pipe(
+    const { overlayElement } = this.entry;
+    // Safari's clicks don't tell what made them.
+    const distance$ = fromEvent<PointerEvent>(overlayElement, 'pointerdown', { capture: true }).pipe(
+      map(({ pointerType }) => (pointerType === 'mouse' ? doubleTap.mouseDistance : doubleTap.distance)),
+      startWith(doubleTap.distance),
+    );
+    const secondTap$ = fromEvent<MouseEvent>(overlayElement, 'click', { capture: true }).pipe(
       // A key or a script clicks without a place.
       filter(({ detail }) => detail > 0),
       filter(({ timeStamp }) => timeStamp - first.timeStamp < doubleTap.time),
+      withLatestFrom(distance$),
       filter(
-        ({ clientX, clientY }) =>
-          Math.hypot(clientX - first.clientX, clientY - first.clientY) < doubleTap.distance,
+        ([{ clientX, clientY }, distance]) =>
+          Math.hypot(clientX - first.clientX, clientY - first.clientY) < distance,
       ),
     );
     this.whileOpen.add(
-      secondTap$.subscribe(event => {
+      secondTap$.subscribe(([event]) => {
         event.stopPropagation();
         event.preventDefault();
       }),
