@@ -6,7 +6,7 @@ import { TaxYearPipe } from './tax-year.pipe';
 import { TimeAgoStringPipe } from './time-ago-string.pipe';
 import { TimezoneLabelPipe } from './timezone-label.pipe';
 import { UnixTimeFormatPipe } from './unix-time-format.pipe';
-import { getYears } from './years';
+import { getTaxYear, getYears } from './years';
 import { YearsSincePipe } from './years-since.pipe';
 import { ZonedDateFormatPipe } from './zoned-date-format.pipe';
 import { ZonedDateTimeFormatPipe } from './zoned-date-time-format.pipe';
@@ -92,6 +92,15 @@ describe('date pipes', () => {
       '1999 - 00',
       '2023',
     ]);
+  });
+
+  it.each([
+    ['2025-04-05T12:00:00', 'GB', 2024],
+    ['2025-04-06T12:00:00', 'gb', 2025],
+    ['2025-04-05T12:00:00', 'DE', 2025],
+  ])('on %s the tax year in %s is that of %i', (now, country, year) => {
+    vi.setSystemTime(new Date(now));
+    expect(getTaxYear(country)).toBe(year);
   });
 
   it('lists years from the newest', () => {

@@ -27,7 +27,7 @@ import { InfoButtonComponent } from '@ui/display/info-button/info-button.compone
       <ui-info-button [label]="text" />
     }
     @if (year(); as year) {
-      <ui-badge [label]="year.toString()" />
+      <ui-badge [label]="year" />
     }
   `,
   host: { class: 'flex flex-wrap items-center gap-x-3 gap-y-2' },
@@ -37,7 +37,7 @@ export class TaxSummaryHeaderComponent {
   readonly infoIconText = input('');
   readonly harvestableLosses = input<number>();
   readonly loading = input(false);
-  readonly year = input<number>();
+  readonly year = input<string>();
 
   protected readonly Size = DsComponentSize;
 }

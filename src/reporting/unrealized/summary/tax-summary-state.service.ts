@@ -1,5 +1,6 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { getTaxYear } from '@core/dates/years';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { DisabledState } from '@core/vocabulary/layout';
@@ -30,7 +31,7 @@ export class TaxSummaryStateService {
   private readonly loadedSummary = toSignal(this.loaded.data$, { requireSync: true });
   private readonly load = toSignal(this.loaded.load$, { requireSync: true });
 
-  readonly year = new Date().getFullYear();
+  readonly year = computed(() => getTaxYear(this.page.userCountry()));
   /** Worked out, so that no reload and no late answer can make simulated figures pass for real ones. */
   readonly summary = computed(() => this.simulation.simulatedSummary() ?? this.loadedSummary());
   /** Something changed since the last calculation. A sale may have been simulated before or after that. */

@@ -2,6 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
 import { Breakpoint } from '@core/vocabulary/layout';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
@@ -40,12 +41,13 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
     SimulationSummaryComponent,
     TabsComponent,
     TaxSummaryHeaderComponent,
+    TaxYearPipe,
     TranslatePipe,
   ],
   template: `
     @let summary = state.summary();
     <optimization-tax-summary-header
-      [year]="state.year"
+      [year]="state.year() | taxYear: page.userCountry()"
       [loading]="state.loading()"
       [harvestableLosses]="summary?.harvestableLosses"
       [infoIconText]="'unrealized.table.harvestableLossesTooltip' | translate"
@@ -134,7 +136,7 @@ import { TaxSummaryStateService } from './tax-summary-state.service';
         [loading]="state.loading()"
         [optimizableReturn]="summary?.optimizableReturn"
         [isMobile]="isMobile()"
-        [year]="state.year"
+        [year]="state.year()"
         (filterAssets)="page.filterPrefillEvent$.next($event)"
       />
     </ng-template>

@@ -21,7 +21,7 @@ const category = (
     <optimization-tax-summary-header
       infoIconText="Losses that could lower your taxable gains."
       [harvestableLosses]="-876.4"
-      [year]="2027"
+      year="2027"
     />
     <optimization-tax-summary-header [loading]="true" />
     @for (isMobile of [false, true]; track isMobile) {
