@@ -1,17 +1,21 @@
 import { DOCUMENT, InjectionToken, inject, signal } from '@angular/core';
 import type { Signal } from '@angular/core';
 
-/** Lists read it after a click, so a key counts as held a little longer than it is. */
-const releaseDelay = 200;
-
-/** The key held down, or null; lists take a held Shift as the selection of a range. */
+/**
+ * Shift while it is held down, else null; lists then take a click as the end of a range. Each click and key tells, since
+ * the key can be let go while another window has the focus.
+ */
 export const CURRENTLY_HOLD_KEY = new InjectionToken<Signal<string | null>>('CURRENTLY_HOLD_KEY', {
   providedIn: 'root',
   factory: () => {
     const key = signal<string | null>(null);
     const document = inject(DOCUMENT);
-    document.addEventListener('keydown', event => key.set(event.key));
-    document.addEventListener('keyup', () => setTimeout(() => key.set(null), releaseDelay));
+    const read = ({ shiftKey }: KeyboardEvent | MouseEvent) => key.set(shiftKey ? 'Shift' : null);
+    // Before the list hears of them.
+    for (const name of ['keydown', 'keyup', 'click'] as const) {
+      document.addEventListener(name, read, { capture: true });
+    }
+    window.addEventListener('blur', () => key.set(null));
     return key.asReadonly();
   },
 });

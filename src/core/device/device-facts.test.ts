@@ -36,16 +36,18 @@ describe('device facts', () => {
     expect(TestBed.inject(DebugService).getDebugInfo()).toBe(info);
   });
 
-  it('a key counts as held until 200 ms after its release', () => {
-    vi.useFakeTimers();
+  it('each click tells whether Shift is held, which can be let go in another window', () => {
     const key = TestBed.inject(CURRENTLY_HOLD_KEY);
-    document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Shift' }));
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Shift' }));
-    vi.advanceTimersByTime(199);
-    expect(key()).toBe('Shift');
-    vi.advanceTimersByTime(1);
-    expect(key()).toBeNull();
-    vi.useRealTimers();
+    const tell = (event: Event) => {
+      document.dispatchEvent(event);
+      return key();
+    };
+    expect([
+      tell(new KeyboardEvent('keydown', { key: 'Shift', shiftKey: true })),
+      tell(new MouseEvent('click')),
+      tell(new MouseEvent('click', { shiftKey: true })),
+      tell(new KeyboardEvent('keyup', { key: 'Shift' })),
+    ]).toEqual(['Shift', null, 'Shift', null]);
   });
 
   it('the first import ends with the session', () => {

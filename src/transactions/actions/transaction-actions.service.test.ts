@@ -254,8 +254,10 @@ describe('changes of transactions', () => {
     answer(rows.slice(1));
     expect(selected()).toEqual([0, 1, 3]);
     page.paginationChangeEvent$.next({ ...page.meta(), page: 2 });
-    answer();
+    // The row clicked last is on the page before.
+    answer(rows.slice(2));
     expect([selected(), list.transactionSelectionState()]).toEqual([[], DsCheckedState.UNCHECKED]);
+    expect(choose(SELECT, 2, true)).toEqual([2]);
   });
 
   it('lets nobody select rows that the filter no longer names', () => {

@@ -51,7 +51,7 @@ export class TransactionListStateService {
   private readonly items = toSignal(this.transactions.transactions$, { requireSync: true });
   private readonly selectedIds = signal<Ids>(new Set());
   private readonly activeId = signal<string | null>(null);
-  private previousSelectedItemIndex = 0;
+  private previousSelectedId: string | null = null;
 
   readonly entries = computed((): readonly TransactionListEntry[] => {
     const [selected, active] = [this.selectedIds(), this.activeId()];
@@ -112,12 +112,13 @@ export class TransactionListStateService {
     );
   }
 
-  /** With the shift key held it takes all rows from the last clicked one to this. */
+  /** With the shift key held it takes all rows from the last clicked one to this, if that one is still listed. */
   private select({ event, transactionId, transactionIndex: index }: TransactionItemEvent): void {
-    const from = this.pressedKey() === 'Shift' ? this.previousSelectedItemIndex : index;
-    this.previousSelectedItemIndex = index;
-    const range = this.items().slice(Math.min(from, index), Math.max(from, index) + 1);
-    const ids = [transactionId, ...range.map(getTransactionId)];
+    const listed = this.items().map(getTransactionId);
+    const last = this.previousSelectedId === null ? 0 : listed.indexOf(this.previousSelectedId);
+    const from = this.pressedKey() === 'Shift' && last >= 0 ? last : index;
+    this.previousSelectedId = transactionId;
+    const ids = [transactionId, ...listed.slice(Math.min(from, index), Math.max(from, index) + 1)];
     this.selectedIds.update(selected => mark(selected, ids, event === TransactionActionType.SELECT));
   }
 }

@@ -55,6 +55,8 @@ const fills: Partial<Record<string, { box: string; tint: string; hoverTint: stri
     '[attr.aria-disabled]': 'disabled()',
     '(click)': 'handleClick($event)',
     '(keydown.space)': 'handleClick($event)',
+    // Lists take a range with it.
+    '(keydown.shift.space)': 'handleClick($event)',
     '(focus)': 'isFocused.set(true)',
     '(blur)': 'isFocused.set(false)',
     '(pointerdown)': 'pressed.set(true)',

@@ -133,10 +133,12 @@ export class UnrealizedAssetsService {
   }
 
   private selectAsset(event: AssetSelectionEvent): void {
-    const isRange = this.heldKey() === 'Shift';
-    const events = isRange
-      ? getRange(this.assets().data, this.simulation.previousSelectedAssetIndex(), event)
-      : [event];
+    const { data } = this.assets();
+    const last = this.simulation.previousSelectedAsset();
+    const key = last && getAssetBasketAssetIdCombined(last);
+    const anchor = last ? data.findIndex(({ asset }) => getAssetBasketAssetIdCombined(asset) === key) : 0;
+    const isRange = this.heldKey() === 'Shift' && anchor >= 0;
+    const events = isRange ? getRange(data, anchor, event) : [event];
     this.simulation.selectMultipleAssetsEvent$.next(
       events.map(each => ({ ...each, integrationTranches: this.getIntegrationTranches(each.asset) })),
     );

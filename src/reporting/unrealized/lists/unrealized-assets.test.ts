@@ -1,3 +1,4 @@
+import { UnrealizedSort } from '@data/tax/optimization/unrealized';
 import { Subject } from 'rxjs';
 import { assetsAnswer, down, openUnrealizedPage, taxAsset } from '../unrealized.fixture';
 
@@ -46,12 +47,13 @@ it('selects a range with Shift, and locks the rows when everything is selected',
     await page.settle();
     return boxes().map(box => box.getAttribute('aria-checked'));
   };
+  const shiftClick = (index: number) =>
+    boxes()[index]!.dispatchEvent(new MouseEvent('click', { shiftKey: true, bubbles: true }));
   boxes()[1]!.click();
   expect(await tell()).toEqual(['false', 'true', 'false']);
-  document.dispatchEvent(new KeyboardEvent('keydown', { key: 'Shift' }));
-  boxes()[2]!.click();
+  shiftClick(2);
   expect([await tell(), page.simulation.tranchesCount()]).toEqual([['false', 'true', 'true'], 6]);
-  boxes()[0]!.click();
+  shiftClick(0);
   expect([await tell(), page.simulation.tranchesCount()]).toEqual([['true', 'true', 'true'], 9]);
   const tellLocks = () => boxes().map(box => box.getAttribute('aria-disabled'));
   expect(tellLocks()).toEqual(['false', 'false', 'false']);
@@ -62,6 +64,21 @@ it('selects a range with Shift, and locks the rows when everything is selected',
   boxes()[0]!.click();
   expect([await tell(), page.simulation.tranchesCount()]).toEqual([['true', 'true', 'true'], 9]);
   expect(page.host.querySelector('[aria-expanded="true"]')).toBeNull();
+});
+
+it('takes a range from where the row clicked last stands now, and only one row when that is gone', async () => {
+  const page = await openUnrealizedPage();
+  const select = async (ticker: string, tickers: string) => {
+    page.answers[PATH] = assetsAnswer(tickers);
+    page.page.sortChangeEvent$.next(UnrealizedSort.GAIN_LOSS_ASC);
+    await page.settle();
+    const box = page.host.querySelectorAll('optimization-row ds-checkbox')[tickers.indexOf(ticker)]!;
+    box.dispatchEvent(new MouseEvent('click', { shiftKey: true, bubbles: true }));
+    return Array.from(page.simulation.quickOptimizerAssets().assets!.values(), ({ assetId }) => assetId);
+  };
+  expect(await select('C', 'CAB')).toEqual(['c']);
+  expect(await select('B', 'ABC')).toEqual(['c', 'b']);
+  expect(await select('D', 'ACD')).toEqual(['c', 'b', 'd']);
 });
 
 it('loads the integrations of an asset each time it opens, and closes the cards when the list changes', async () => {

@@ -124,7 +124,7 @@ it.each([
 
 it.each([
   [1, 3, 'B1 C2 D3'],
-  [2, 0, 'A0 B1 C2'],
+  [2, 0, 'C2 B1 A0'],
   [2, 2, 'C2'],
 ])('takes the rows from %i to %i as a range', (anchor, itemIndex, expected) => {
   const events = getRange(rows, anchor, { isSelected: true, itemIndex });

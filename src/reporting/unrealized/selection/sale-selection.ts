@@ -74,14 +74,17 @@ export function selectAll({ isSelected, totalTranches, filter, filteredAssets }:
 export const takeCounted = ({ assets, totalTranchesSold }: Selection): Selection =>
   assets && (assets.size || totalTranchesSold) ? withCount(assets, totalTranchesSold) : NOTHING_SELECTED;
 
-/** The rows between the one changed last and this one, both included, get the state of this one. */
+/**
+ * The rows between the one clicked last and this one, both included, get the state of this one. It comes last, since the
+ * next range begins there.
+ */
 export function getRange(
   rows: readonly UnrealizedAsset[],
   anchor: number,
   { isSelected, itemIndex }: Pick<AssetSelectionEvent, 'isSelected' | 'itemIndex'>,
 ): AssetSelectionEvent[] {
   const first = Math.min(anchor, itemIndex);
-  return rows
+  const range = rows
     .slice(first, Math.max(anchor, itemIndex) + 1)
     .map(({ asset: { assetId, basketId }, totalTranches }, index) => ({
       asset: { assetId, basketId },
@@ -89,6 +92,7 @@ export function getRange(
       tranchesCount: totalTranches,
       itemIndex: first + index,
     }));
+  return anchor > itemIndex ? range.reverse() : range;
 }
 
 export const isEverything = ({ assets }: Selection): boolean => assets?.size === 0;

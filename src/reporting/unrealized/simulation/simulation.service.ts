@@ -28,6 +28,7 @@ import type {
   AssetSelectionEvent,
   IntegrationSelectionEvent,
   SelectAllEvent,
+  SoldAssetIds,
   TrancheSelectionEvent,
 } from '../selection/selection-events';
 
@@ -38,8 +39,8 @@ interface SimulationState {
   currentQuickOptimizerMode: QuickOptimizerMode | null;
   quickOptimizerAssets: QuickOptimizerSelection;
   simulatedSale: { selection: QuickOptimizerSelection; result: SimulatedSaleResult } | null;
-  /** Where a range begins. */
-  previousSelectedAssetIndex: number;
+  /** Where a range begins: at the row clicked last, or at the first one. */
+  previousSelectedAsset: SoldAssetIds | null;
 }
 
 const START: SimulationState = {
@@ -47,7 +48,7 @@ const START: SimulationState = {
   currentQuickOptimizerMode: null,
   quickOptimizerAssets: NOTHING_SELECTED,
   simulatedSale: null,
-  previousSelectedAssetIndex: 0,
+  previousSelectedAsset: null,
 };
 
 const FAILURE_ID = 'quick-optimizer-error';
@@ -86,7 +87,7 @@ export class SimulationService {
   readonly quickOptimizerAssets = computed(() => this.state().quickOptimizerAssets);
   readonly tranchesCount = computed(() => this.quickOptimizerAssets().totalTranchesSold);
   readonly simulatedSummary = computed(() => this.state().simulatedSale?.result ?? null);
-  readonly previousSelectedAssetIndex = computed(() => this.state().previousSelectedAssetIndex);
+  readonly previousSelectedAsset = computed(() => this.state().previousSelectedAsset);
   /** There is something to sell that was not simulated yet. */
   readonly isSellBarShown = computed(() => {
     const { quickOptimizerAssets, simulatedSale } = this.state();
@@ -113,7 +114,7 @@ export class SimulationService {
       events.forEach(event => this.selectAssetEvent$.next(event)),
     );
     effects.register(this.selectAssetEvent$, event => {
-      this.set({ previousSelectedAssetIndex: event.itemIndex });
+      this.set({ previousSelectedAsset: event.asset });
       this.select(selectAsset(this.quickOptimizerAssets(), event));
     });
     effects.register(this.selectIntegrationEvent$, event =>
