@@ -74,3 +74,19 @@ test('a closed dropdown shows all of a long choice, however large the text', asy
   await expect(page.locator('html')).toHaveClass(/large-text/);
   expect(await order.evaluate(field => field.scrollWidth - field.clientWidth)).toBeLessThanOrEqual(1);
 });
+
+test('contrast themes tell what is current or on from the rest', async ({ page }) => {
+  await page.emulateMedia({ forcedColors: 'active' });
+  await page.goto('/user/settings');
+  for (const [marked, others] of [
+    ['ds-tab [aria-current]', 'ds-tab button:not([aria-current])'],
+    [':checked + span', '[role=switch]:not(:checked) + span'],
+    ['[role=switch]:not(:checked) + span > span', '[role=switch]:not(:checked) + span'],
+  ] as const) {
+    const color = await page
+      .locator(others)
+      .first()
+      .evaluate(other => getComputedStyle(other).backgroundColor);
+    await expect(page.locator(marked).first()).not.toHaveCSS('background-color', color);
+  }
+});

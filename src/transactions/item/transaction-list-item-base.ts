@@ -99,7 +99,7 @@ export abstract class TransactionListItemBase {
       this.isWide() ? 'px-5 py-4 hover:bg-qy-app-background' : 'p-4 sm:p-5',
       this.isWide() && 'rounded-t-lg',
       !this.showDetail() && 'rounded-b-lg',
-      this.isActive() && 'bg-qy-app-background',
+      this.isActive() && 'bg-qy-app-background forced-colors:outline-2',
     ),
   );
   /** Shift is held to select a range of rows, not their texts. */

@@ -38,7 +38,7 @@ export interface CarouselMove {
             (click)="goToIndex($index)"
           >
             <span
-              class="bg-qy-theme-bg-gray-light block h-2 w-2 rounded-full transition-colors"
+              class="bg-qy-theme-bg-gray-light block h-2 w-2 rounded-full border border-transparent transition-colors"
               [class.bg-qy-theme-fg-gray-dark]="isCurrent"
             ></span>
           </button>

@@ -101,7 +101,9 @@ export class DsCheckboxComponent {
     return this.isFilled() ? fill?.hoverTint : 'group-hover:bg-qy-theme-bg-gray-basic-light';
   });
   protected readonly boxClasses = computed(() => {
-    if (this.disabled()) return 'bg-qy-theme-bg-gray-basic-light cursor-not-allowed';
+    if (this.disabled()) {
+      return 'bg-qy-theme-bg-gray-basic-light border border-transparent cursor-not-allowed';
+    }
     return joinClasses(
       'border-2 border-solid',
       this.isFilled()

@@ -153,7 +153,7 @@ export class DsDropdownItemComponent implements OnInit {
       !this.icon() && this.badge() && 'flex-row-reverse justify-between',
       this.secondaryLabel() ? 'min-h-[52px]' : 'min-h-10',
       this.disabled() ? 'cursor-not-allowed' : 'cursor-pointer hover:bg-qy-app-background',
-      this.list?.activeItem() === this && 'bg-qy-app-background',
+      this.list?.activeItem() === this && 'bg-qy-app-background forced-colors:outline-2',
       this.corners() === DsComponentCorner.RoundedMd && 'rounded-md',
     ),
   );
