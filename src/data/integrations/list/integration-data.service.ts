@@ -128,7 +128,9 @@ export class IntegrationDataService {
   }
 
   createIntegration(request: IntegrationCreateRequest): Observable<CreateIntegrationAnswer['data']> {
-    return this.resource.createIntegration(toNewIntegration(request)).pipe(this.tellChange());
+    return this.resource
+      .createIntegration(toNewIntegration(request))
+      .pipe(this.order.inOrder(), this.tellChange());
   }
 
   createMany({ integrations, group }: IntegrationCreateManyRequest): Observable<CreateIntegrationsAnswer> {
@@ -137,7 +139,7 @@ export class IntegrationDataService {
         integrations: integrations.map(toNewIntegration),
         group: group && { name: group.name, groupTypeId: group.groupTypeId },
       })
-      .pipe(this.tellChange());
+      .pipe(this.order.inOrder(), this.tellChange());
   }
 
   checkIfExists(request: IntegrationCheckRequest): Observable<CheckIntegrationExistsAnswer> {

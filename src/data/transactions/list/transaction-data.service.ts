@@ -240,7 +240,8 @@ export class TransactionDataService {
 
   /** For the calls after which an integration is new or holds more. */
   private finishImport<Answer>(): MonoTypeOperatorFunction<Answer> {
-    return answer$ => answer$.pipe(logFailure(), this.integrationChanges.tellSuccess(), runToEnd());
+    return answer$ =>
+      answer$.pipe(this.order.inOrder(), logFailure(), this.integrationChanges.tellSuccess(), runToEnd());
   }
 }
 
