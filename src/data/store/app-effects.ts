@@ -26,7 +26,7 @@ export function injectAppEffects(): void {
   const isThere$ = user.isUserLoggedIn$.pipe(
     filter(Boolean),
     delay(0),
-    filter(() => session.canAsk()),
+    filter(() => !!session.getAuthorization()),
   );
   effects.register(isThere$, () => {
     assets.loadFiatBasketsEvent$.next();
@@ -36,7 +36,6 @@ export function injectAppEffects(): void {
   });
 
   effects.register(user.logoutEvent$, () => {
-    chat.logoutIntercomEvent$.next();
     user.clearCache();
     integrations.clearCache();
     reports.stopCalculationStatusPollingEvent$.next({});

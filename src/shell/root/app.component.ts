@@ -98,8 +98,7 @@ export class AppComponent {
   protected readonly isPageShown = computed(() => this.navigationService.activeUrl() !== '');
   private readonly hasUserLeft = toSignal(
     merge(
-      this.session.logoutEvent$.pipe(map(() => true)),
-      // Signed out in another tab, or changed by a link.
+      // Signed out, here or in another tab, or changed by a link.
       this.session.state$.pipe(
         map(({ data }) => data?.userId),
         distinctUntilChanged(),

@@ -5,7 +5,7 @@ import { NavigationService } from '@core/navigation/navigation.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { toReturnRequest } from '@shell/sign-in/links/return-request';
 import type { Observable } from 'rxjs';
-import { first, map, take } from 'rxjs';
+import { map, take } from 'rxjs';
 import { toUrlTree } from './to-url-tree';
 import { injectWayOn } from './way-on';
 
@@ -30,11 +30,7 @@ export function userUnauthenticatedGuard({
   // Whoever steps back to such an address has signed in since.
   if (status === UserStatus.USER_DELETED && !isHistoryStep) {
     logoutEvent$.next({ status, skipRedirect: true });
-    // The menus of a page are those of whoever is signed in when it opens.
-    return isUserLoggedIn$.pipe(
-      first(isLoggedIn => !isLoggedIn),
-      map(() => true),
-    );
+    return true;
   }
   const returnUrl = queryParams.returnUrl as string | undefined;
   return isUserLoggedIn$.pipe(

@@ -6,7 +6,6 @@ import { injectRequests } from '@core/state/requests';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { pollTimer } from '@data/shared/poll-timer';
-import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { rxState } from '@rx-angular/state';
 import { Subject, exhaustMap, filter, merge, of, takeUntil } from 'rxjs';
 import type { RecalculationStatus } from './recalculation-data.service';
@@ -65,14 +64,11 @@ export class CalculationStateService {
   readonly lastSuccessfulCalculationDate$ = this.state.select('lastSuccessfulCalculationDate');
 
   constructor() {
-    const { logoutEvent$ } = inject(UserAuthenticationStateService);
     this.servePolling();
     this.requests.every(this.loadStatusEvent$, {
       start: () => this.state.set({ loading: true }),
-      // Signing out ends it early: the server may refuse the token by then. What is on its way when a calculation begins
-      // tells of the time before.
-      request: () =>
-        this.data.getCalculationStatus().pipe(takeUntil(merge(logoutEvent$, this.acceptedEvent$))),
+      // What is on its way when a calculation begins tells of the time before.
+      request: () => this.data.getCalculationStatus().pipe(takeUntil(this.acceptedEvent$)),
       success: answer => this.follow(answer),
       failure: error => {
         console.error(error);

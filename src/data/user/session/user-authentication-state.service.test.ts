@@ -10,7 +10,9 @@ import { UserStatus } from '@core/navigation/navigation-routes';
 import type { NavigationRequest } from '@core/navigation/navigation.service';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import { ChangeOrderService } from '@core/state/change-order.service';
 import { provideTranslateService } from '@ngx-translate/core';
+import { Subject } from 'rxjs';
 import { httpErrorInterceptor, userAuthInterceptor } from './session.interceptors';
 import type { AuthenticationState } from './user-authentication-state.service';
 import { UserAuthenticationStateService } from './user-authentication-state.service';
@@ -106,11 +108,11 @@ describe('UserAuthenticationStateService', () => {
 
     service.logoutEvent$.next();
     service.logoutEvent$.next();
-    expect(isLoggedIn).toBe(true);
+    expect([isLoggedIn, stored()]).toEqual([false, { credentials: {} }]);
     const logout = http.expectOne({ method: 'DELETE', url: logoutUrl });
     expect(logout.request.headers.get('Authorization')).toBe('Bearer token-7');
     logout.flush(null, { status: 500, statusText: 'Down' });
-    expect([isLoggedIn, stored(), log]).toEqual([false, { credentials: {} }, [['end', undefined]]]);
+    expect(log).toEqual([['end', undefined]]);
     expect(opened).toEqual([{ url: '/login', queryParams: {} }]);
     expect(send().request.headers.has('Authorization')).toBe(false);
   });
@@ -149,29 +151,19 @@ describe('UserAuthenticationStateService', () => {
     expect(seen).toEqual([true, true, false, false]);
   });
 
-  it('does not wait for a silent server, which still gets the sign-out', () => {
-    vi.useFakeTimers();
+  it('tells the server of a sign-out once it has all changes, whoever has signed in since', () => {
+    const change$ = new Subject<void>();
+    change$.pipe(TestBed.inject(ChangeOrderService).inOrder('label')).subscribe();
     service.loginSuccessfulEvent$.next(ticket(7));
     service.logoutEvent$.next({ status: UserStatus.USER_DELETED });
-    vi.advanceTimersByTime(5000);
-    expect(isLoggedIn).toBe(false);
     expect(opened).toEqual([{ url: '/login', queryParams: { status: 'user-deleted' } }]);
-    expect(http.expectOne(logoutUrl).cancelled).toBe(false);
-  });
-
-  it('keeps a sign-in that happens while the former session ends', () => {
-    service.loginSuccessfulEvent$.next(ticket(7));
-    service.logoutEvent$.next();
     service.loginSuccessfulEvent$.next(ticket(8));
-    http.expectOne(logoutUrl).flush(null);
-    expect([isLoggedIn, stored().credentials?.userId, opened]).toEqual([true, '8', []]);
-
-    service.logoutEvent$.next({ skipRedirect: true });
-    service.loginEvent$.next(credentials);
-    http.expectOne(logoutUrl).flush(null);
-    service.loginSuccessfulEvent$.subscribe(() => log.push(state.loading));
-    http.expectOne(loginUrl).flush({ data: ticket(9) });
-    expect([isLoggedIn, log.at(-1)]).toEqual([true, true]);
+    http.expectNone(logoutUrl);
+    change$.complete();
+    const logout = http.expectOne(logoutUrl);
+    expect(logout.request.headers.get('Authorization')).toBe('Bearer token-7');
+    logout.flush(null, refuse);
+    expect([isLoggedIn, stored().credentials?.userId]).toEqual([true, '8']);
   });
 
   it('ends the session of one user before that of another begins, and only then', () => {
@@ -196,7 +188,8 @@ describe('UserAuthenticationStateService', () => {
     send().flush(null, refuse);
     http.expectOne(logoutUrl).flush(null, refuse);
     expect(isLoggedIn).toBe(false);
-    expect(log).toEqual([...Array(5).fill('failure reached the caller'), ['end', undefined]]);
+    const failures = Array(4).fill('failure reached the caller');
+    expect(log).toEqual([...failures, ['end', undefined], 'failure reached the caller']);
     expect(opened).toEqual([
       { url: '/login', queryParams: { status: 'session-expired' }, replacesPage: true },
     ]);

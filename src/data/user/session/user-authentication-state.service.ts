@@ -14,25 +14,9 @@ import { ChangeOrderService } from '@core/state/change-order.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { TrackingEventName } from '@core/vocabulary/user';
-import { runToEnd } from '@data/shared/run-to-end';
 import { UserDataService } from '@data/user/account/user-data.service';
 import type { Observable } from 'rxjs';
-import {
-  BehaviorSubject,
-  Subject,
-  defer,
-  distinctUntilChanged,
-  exhaustMap,
-  finalize,
-  map,
-  merge,
-  of,
-  switchMap,
-  take,
-  takeUntil,
-  timer,
-  withLatestFrom,
-} from 'rxjs';
+import { BehaviorSubject, Subject, defer, distinctUntilChanged, filter, map, switchMap } from 'rxjs';
 import { isUsableSession, toAuthorization } from './authorization';
 import { getReferral } from './referral';
 import type {
@@ -66,9 +50,6 @@ const START: AuthenticationState = {
   ssoLinks: {},
   credentialsForm: {},
 };
-
-/** How long a sign-out waits for the server: whoever wants to be out must not hang on a bad connection. */
-const LOGOUT_PATIENCE = 3000;
 
 /**
  * Whether somebody is signed in, and how one gets in and out. A session lasts until it expires, the user signs out or
@@ -115,7 +96,6 @@ export class UserAuthenticationStateService {
   // sent right after a sign-in must carry the new token.
   private readonly current$ = new BehaviorSubject(this.restore());
   readonly state$ = this.current$.asObservable();
-  private isTellingServer = false;
   readonly loading$ = this.select(({ loading }) => loading);
   readonly error$ = this.select(({ error }) => error);
   readonly isAgent$ = this.select(({ isAgent }) => isAgent);
@@ -149,11 +129,6 @@ export class UserAuthenticationStateService {
   getAuthorization(): string | null {
     const { data } = this.current$.value;
     return data && toAuthorization(data);
-  }
-
-  /** Whether a request would be answered at this moment: once the user signs out, the server may refuse the token. */
-  canAsk(): boolean {
-    return !!this.current$.value.data && !this.isTellingServer;
   }
 
   private restore(): AuthenticationState {
@@ -220,18 +195,15 @@ export class UserAuthenticationStateService {
   }
 
   private serveSignOut(): void {
-    const signedOut$ = this.logoutEvent$.pipe(
-      withLatestFrom(this.isUserLoggedIn$),
-      // One at a time: the refusal of an expired token ends the session too, also while we tell the server goodbye.
-      exhaustMap(([options, isLoggedIn]) =>
-        (isLoggedIn ? this.tellServer() : of(null)).pipe(
-          map(() => options ?? {}),
-          // A link may sign somebody in while we wait.
-          takeUntil(this.loginSuccessfulEvent$),
-        ),
-      ),
+    // Nobody is left to sign out at the second tap of a double tap.
+    const signOut$ = this.logoutEvent$.pipe(filter(options => !!options || !!this.current$.value.data));
+    this.effects.registerToEnd(
+      signOut$.pipe(filter(() => isBeforeExpiry(this.current$.value.data))),
+      () => this.tellServer(),
+      () => undefined,
     );
-    this.effects.register(signedOut$, options => this.end(options));
+    // At once: whoever closes the window now leaves nothing to the next person.
+    this.effects.register(signOut$, options => this.end(options ?? {}));
     this.effects.register(this.localStorageService.sessionChangedElsewhere$, () => this.followOtherTab());
   }
 
@@ -262,28 +234,20 @@ export class UserAuthenticationStateService {
     }
   }
 
+  /** Goes on after the session's end, in its name. */
   private tellServer(): Observable<unknown> {
-    this.isTellingServer = true;
-    this.changeOrder.prepareAll();
     const authorization = this.getAuthorization();
-    const goodbye$ = this.changeOrder.whenAllDone().pipe(
-      // With it the server refuses all that this person has changed.
-      switchMap(() => this.userDataService.logout(authorization)),
-      runToEnd(),
-    );
-    return merge(goodbye$, timer(LOGOUT_PATIENCE)).pipe(
-      take(1),
-      // Also when a link signs somebody in meanwhile.
-      finalize(() => (this.isTellingServer = false)),
-    );
+    this.changeOrder.prepareAll();
+    // With it the server refuses all that this person has changed.
+    return this.changeOrder.whenAllDone().pipe(switchMap(() => this.userDataService.logout(authorization)));
   }
 
   private end({ status, skipRedirect }: LogoutOptions): void {
     const page = parseAppAddress(this.navigationService.getTargetUrl(), this.environment);
     const isAtLogin = page?.path === NavigationRoutes.Login;
-    if (status !== UserStatus.SESSION_EXPIRED || !this.hasAnotherTabSignedIn()) {
-      this.userDataService.clearUserLocalStorage();
-    }
+    const stored = this.userDataService.getUserLocalStorage().credentials?.accessToken;
+    // Another one is that of who has signed in since in another tab.
+    if (stored === this.current$.value.data?.accessToken) this.userDataService.clearUserLocalStorage();
     this.analyticsService.removeUserIdFromDataLayerEvent$.next();
     this.set({
       loading: false,
@@ -307,12 +271,6 @@ export class UserAuthenticationStateService {
       // Most people sign in again and are back on the same page: Back would lead from it to itself.
       replacesPage: status === UserStatus.SESSION_EXPIRED || undefined,
     });
-  }
-
-  /** Then the stored session is theirs, and the end of ours says nothing about it. */
-  private hasAnotherTabSignedIn(): boolean {
-    const stored = this.userDataService.getUserLocalStorage().credentials?.accessToken;
-    return !!stored && stored !== this.current$.value.data?.accessToken;
   }
 
   private servePasswordSignIn(): void {
