@@ -24,7 +24,8 @@ export function toUserSettings({ preferences, ...user }: User): UserSettings {
     language: user.language,
     timezone: user.timezone,
     preferences: {
-      theme: preferences?.theme === UserTheme.Dark ? UserTheme.Dark : UserTheme.Light,
+      // Also one that only newer versions know: it goes back with the next preference that is saved.
+      theme: (preferences?.theme as unknown as UserTheme | undefined) ?? UserTheme.Light,
       autoLinkTransfers: preferences?.autoLinkTransfers ?? true,
       dailyIntegrationSync: preferences?.autoSyncEnabled ?? true,
     },

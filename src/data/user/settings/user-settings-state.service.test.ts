@@ -104,6 +104,21 @@ describe('UserSettingsStateService', () => {
     expect([log, loading]).toEqual([['de'], false]);
   });
 
+  it('keeps a theme that this version does not know, and shows the light one', () => {
+    const other = { ...user, preferences: { ...user.preferences!, theme: 3 as 1 } };
+    load(other);
+    expect(document.body.className).toBe('light');
+    let shown: UserTheme | undefined;
+    service.theme$.subscribe(theme => (shown = theme));
+    expect(shown).toBe(UserTheme.Light);
+    service.updateUserSettingsEvent$.next({ preferences: { autoLinkTransfers: true } });
+    expectRead().flush({ data: other });
+    const save = expectSave();
+    expect(save.request.body).toMatchObject({ preferences: { theme: 3, autoLinkTransfers: true } });
+    save.flush({ data: other });
+    expectRead();
+  });
+
   it('knows what a user without first-run setup has', () => {
     load(newUser);
     expect(settings).toMatchObject({

@@ -77,7 +77,9 @@ export class UserSettingsStateService extends CacheService {
     this.serveLoads();
     this.serveChanges();
     this.serveSetup();
-    this.effects.register(this.setCurrentThemeEvent$, currentTheme => this.state.set({ currentTheme }));
+    this.effects.register(this.setCurrentThemeEvent$, theme =>
+      this.state.set({ currentTheme: theme === UserTheme.Dark ? theme : UserTheme.Light }),
+    );
     this.effects.register(this.theme$, theme => {
       const { classList } = this.document.body;
       classList.toggle('dark', theme === UserTheme.Dark);

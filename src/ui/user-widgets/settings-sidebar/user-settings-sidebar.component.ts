@@ -25,7 +25,7 @@ import { SettingsSidebarKey } from './settings-sidebar-option';
     <div class="flex items-center gap-3">
       <ds-avatar
         class="border-qy-border-outer font-medium"
-        [class.border]="theme() === Theme.Light"
+        [class.border]="theme() !== Theme.Dark"
         [type]="Type.Primary"
         [size]="Size.Medium"
         [corners]="Corner.Circle"
