@@ -14,10 +14,10 @@ export class TranslationResource {
   private readonly http = inject(HttpClient);
   private readonly backendUrl = inject(environment).backendUrlV2;
 
-  /** The texts of one language by their keys. Those of the server win. */
+  /** The texts of one language by their keys. Those of the server win; our own come in English where it lacks them. */
   fetch(language: string): Observable<TranslationObject> {
     return this.http
       .get<{ data: TranslationObject }>(`${this.backendUrl}/v1/translations/${language}`)
-      .pipe(map(({ data }) => ({ ...CLIENT_TEXTS[language], ...data })));
+      .pipe(map(({ data }) => ({ ...clientTexts.en, ...CLIENT_TEXTS[language], ...data })));
   }
 }

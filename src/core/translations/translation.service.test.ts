@@ -61,6 +61,10 @@ describe('TranslationService', () => {
     service.setLanguageEvent$.next('de');
     http.verify();
     expect(text()).toBe('de text');
+    // The server may know more languages than we do.
+    service.setLanguageEvent$.next('fr');
+    answer('fr');
+    expect([text(), translate.instant('client.saving')]).toEqual(['fr text', 'Saving…']);
   });
 
   it('asks again after a failure, later each time, and at once when a language is pushed', () => {
