@@ -31,6 +31,7 @@ import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loadin
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { injectDeepLinks } from '@shell/start-up/deep-links';
 import { HistoryService } from '@shell/start-up/history.service';
+import { injectKeptFields } from '@shell/start-up/kept-fields';
 import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { injectPageScroll } from '@shell/start-up/page-scroll';
 import { injectReconnect } from '@shell/start-up/reconnect';
@@ -125,6 +126,7 @@ export class AppComponent {
     callAndForget(hideSplashScreen());
     injectReconnect();
     injectPageScroll();
+    injectKeptFields();
     this.checkForUpdate();
     this.effects.register(inject(StatusSnackbarService).handleStatusChangeSnackbarEvent$, () => undefined);
     // A message may be about the last user's things, and some stay until they are closed.
