@@ -90,6 +90,22 @@ describe('the connection of a wallet', () => {
     expect(group).toEqual({ groupTypeId: 4, name: 'MetaMask' });
   });
 
+  it('adds none that is connected already without a word', async () => {
+    const { flow, proceed, lookup, requests, duplicates } = open(['0xabcdef', '0xfedcba']);
+    duplicates.count = 1;
+    await proceed();
+    await proceed();
+    lookup.answer$.next([]);
+    TestBed.tick();
+    const marked = flow.lookup.chains().filter(({ integrationAlreadyExists }) => integrationAlreadyExists);
+    expect([flow.currentPage(), marked.length, flow.lookup.selected(), requests]).toEqual([
+      'scan',
+      2,
+      [],
+      [],
+    ]);
+  });
+
   it('has failed when the wallet shows no account', async () => {
     const { flow, proceed, messages } = open([]);
     await proceed();

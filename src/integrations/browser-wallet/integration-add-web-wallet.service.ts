@@ -15,12 +15,10 @@ import { getImportStart, injectImportStart } from '@ui/integration-forms/import-
 import { injectChainLookup } from '../related-chains/chain-lookup';
 import { shortAddress } from '../related-chains/related-chains';
 import { WalletPageService } from '../wallet/wallet-page.service';
+import { injectAccountCheck } from './account-check';
 import type { WalletAccount, WalletAccounts } from './browser-wallets';
 import { BROWSER_WALLETS, toWebWalletSlug } from './browser-wallets';
 import { WebWalletConnectionService } from './web-wallet-connection.service';
-
-/** A lookup has also counted how often each is connected. */
-type AccountToAdd = Partial<Pick<WalletActivityItem, 'duplicateCount'>> & WalletAccount;
 
 export enum AddWebWalletGroupPage {
   WALLET_GROUP_CONNECT = 'wallet-group-connect',
@@ -46,7 +44,12 @@ export class IntegrationAddWebWalletService {
   });
   private readonly formEvent = toSignal(this.form.events);
   private readonly wallet = signal<WalletAccounts | null>(null);
-  readonly lookup = injectChainLookup(() => this.create(this.wallet()?.accounts ?? []));
+  readonly lookup = injectChainLookup(() => this.check.start(this.wallet()?.accounts ?? []));
+  private readonly check = injectAccountCheck(accounts => {
+    if (accounts.some(({ integrationAlreadyExists }) => integrationAlreadyExists))
+      this.lookup.offer(accounts);
+    else this.create(accounts);
+  });
   readonly currentPage = computed(() => {
     if (this.lookup.chains().length) return AddWebWalletGroupPage.SCAN;
     return this.wallet()
@@ -55,7 +58,11 @@ export class IntegrationAddWebWalletService {
   });
   private readonly slug = computed(() => toWebWalletSlug(this.walletPage.wallet()?.slug));
   readonly isLoading = computed(
-    () => this.addService.isSaveLoading() || this.lookup.isLoading() || this.connection.isConnecting(),
+    () =>
+      this.addService.isSaveLoading() ||
+      this.lookup.isLoading() ||
+      this.check.isRunning() ||
+      this.connection.isConnecting(),
   );
 
   constructor() {
@@ -93,7 +100,7 @@ export class IntegrationAddWebWalletService {
     if (!wallet) this.connection.connectWebWalletEvent$.next({ slug });
     else if (this.lookup.chains().length) this.create(this.lookup.selected());
     else if (wallet.hasRelatedChains) this.lookUp(wallet.accounts);
-    else this.create(wallet.accounts);
+    else this.check.start(wallet.accounts);
   }
 
   private lookUp(accounts: readonly WalletAccount[]): void {
@@ -105,7 +112,7 @@ export class IntegrationAddWebWalletService {
     });
   }
 
-  private create(accounts: readonly AccountToAdd[]): void {
+  private create(accounts: readonly WalletActivityItem[]): void {
     const groupTypeId = this.walletPage.wallet()?.id;
     const groupId = this.walletPage.givenGroup()?.id;
     const { groupName: name } = this.form.getRawValue();

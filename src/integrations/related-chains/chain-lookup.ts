@@ -18,6 +18,8 @@ export interface ChainLookup {
   chains: Signal<readonly WalletActivityItem[]>;
   selected: Signal<readonly WalletActivityItem[]>;
   start(query: WalletActivityQuery): void;
+  /** Lets people choose from these, which no lookup has found. */
+  offer(found: readonly WalletActivityItem[]): void;
   change(change: RelatedChainChange): void;
   /** Ends the choice. */
   clear(): void;
@@ -35,9 +37,12 @@ export function injectChainLookup(goOnWithoutChoice: () => void): ChainLookup {
   const chains = signal<readonly WalletActivityItem[]>([]);
   const selected = signal<readonly WalletActivityItem[]>([]);
 
-  effects.register(state.walletActivitySuccessEvent$, found => {
+  const offer = (found: readonly WalletActivityItem[]) => {
     chains.set(found);
     selected.set(found.filter(isRelatedChainPreselected));
+  };
+  effects.register(state.walletActivitySuccessEvent$, found => {
+    offer(found);
     if (!found.length) goOnWithoutChoice();
   });
   effects.register(state.walletActivityFailureEvent$, ({ error }) =>
@@ -52,6 +57,7 @@ export function injectChainLookup(goOnWithoutChoice: () => void): ChainLookup {
       snackbarService.closeSnackbar$.next(LOOKUP_FAILED);
       state.getWalletActivityEvent$.next(query);
     },
+    offer,
     change: change => selected.update(before => changeSelection(before, change)),
     clear: () => {
       chains.set([]);
