@@ -69,8 +69,6 @@ export class IntegrationAddBlockchainService {
       }),
     ),
     request => this.addService.checkIfExists(request),
-    // An address is valid only as a whole, and whoever pastes it goes on at once.
-    0,
   );
   readonly duplicateCount = this.duplicates.count;
   readonly isChecking = this.duplicates.isRunning;

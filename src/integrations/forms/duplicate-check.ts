@@ -6,7 +6,7 @@ import { injectRequests } from '@core/state/requests';
 import type { IntegrationCheckRequest } from '@data/integrations/list/integration-requests';
 import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { debounceTime, distinctUntilChanged, of, tap } from 'rxjs';
+import { debounce, distinctUntilChanged, of, tap, timer } from 'rxjs';
 
 export interface DuplicateCheck {
   /** How many of the user's integrations have the same key or address; none while nobody knows. */
@@ -23,8 +23,6 @@ export function injectDuplicateCheck(
   /** For each change of the form; null for what isn't worth a question. */
   request$: Observable<IntegrationCheckRequest | null>,
   check: (request: IntegrationCheckRequest) => Observable<number>,
-  /** In milliseconds, for texts of which nobody can tell whether they are complete. */
-  typingPause = 500,
 ): DuplicateCheck {
   const wanted = signal<IntegrationCheckRequest | null>(null);
   const answer = signal<{ request: IntegrationCheckRequest | null; count: number }>({
@@ -35,7 +33,8 @@ export function injectDuplicateCheck(
   injectRequests().newest(
     request$.pipe(
       tap(request => wanted.set(request)),
-      debounceTime(typingPause),
+      // An address is valid only as a whole, and whoever pastes it goes on at once. Of a key nobody can tell.
+      debounce(request => timer(request?.type === 'exchange' ? 500 : 0)),
       distinctUntilChanged<IntegrationCheckRequest | null>(isEqual),
     ),
     {

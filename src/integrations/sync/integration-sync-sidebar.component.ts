@@ -5,8 +5,10 @@ import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type { IntegrationSyncSidebarData } from '@data/store/global-store';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
+import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CalloutComponent } from '@ui/badges/callout/callout.component';
 import { IconsListComponent } from '@ui/display/icons-list/icons-list.component';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
@@ -21,6 +23,7 @@ import { IntegrationSyncService } from './integration-sync.service';
 @Component({
   selector: 'integration-sync-sidebar',
   imports: [
+    CalloutComponent,
     DsDropdownComponent,
     DsDropdownItemComponent,
     IconsListComponent,
@@ -88,6 +91,11 @@ import { IntegrationSyncService } from './integration-sync.service';
               />
             }
           }
+          @if (service.duplicateCount() > 0) {
+            <ui-callout [icon]="Icon.EXCLAMATION_TRIANGLE">
+              {{ 'addIntegration.duplicateExists' | translate }}
+            </ui-callout>
+          }
         </div>
       </ui-sidebar>
     }
@@ -98,6 +106,7 @@ import { IntegrationSyncService } from './integration-sync.service';
 export class IntegrationSyncSidebarComponent extends ModalBaseComponent<IntegrationSyncSidebarData> {
   protected readonly service = inject(IntegrationSyncService);
 
+  protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
   protected readonly Type = SharedIntegrationType;
   protected readonly integration = this.ref.data.integration;

@@ -1,5 +1,5 @@
 import { Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { ErrorService } from '@core/errors/error.service';
 import type { ImageInfo } from '@core/images/image-info';
 import type { Integration } from '@core/records/integration';
@@ -10,11 +10,15 @@ import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { toEnum } from '@core/vocabulary/to-enum';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
-import type { IntegrationTypeUpdateRequest } from '@data/integrations/list/integration-requests';
+import type {
+  IntegrationCheckRequest,
+  IntegrationTypeUpdateRequest,
+} from '@data/integrations/list/integration-requests';
 import { hasFailed } from '@data/shared/held-data';
 import { TranslateService } from '@ngx-translate/core';
 import { Subject, filter, map } from 'rxjs';
 import { injectVisibleCatalogue } from '../catalogue/visible-catalogue';
+import { injectDuplicateCheck } from '../forms/duplicate-check';
 import type { IntegrationSyncBlockchainData, IntegrationSyncExchangeData } from './sync-data';
 
 interface SyncChange {
@@ -69,7 +73,14 @@ export class IntegrationSyncService {
     source: this.type,
     computation: () => null,
   });
-  readonly canSubmit = computed(() => !!this.change() && !this.loading());
+  private readonly duplicates = injectDuplicateCheck(
+    toObservable(this.change).pipe(map(change => change && getCheck(change.request))),
+    request => this.integrationState.checkIfExists(request).pipe(map(({ duplicateCount }) => duplicateCount)),
+  );
+  readonly duplicateCount = this.duplicates.count;
+  readonly canSubmit = computed(
+    () => !!this.change() && !this.loading() && !this.duplicates.isRunning() && this.duplicateCount() < 2,
+  );
 
   constructor() {
     const effects = injectEffects();
@@ -127,6 +138,12 @@ export class IntegrationSyncService {
       hasHideButton: true,
     });
   }
+}
+
+function getCheck({ type, params }: IntegrationTypeUpdateRequest): IntegrationCheckRequest | null {
+  if (type === 'blockchain') return { type, params };
+  const { exchangeId, key } = params;
+  return key ? { type: 'exchange', params: { exchangeId, key } } : null;
 }
 
 function fromBlockchain({ blockchain, address, date, image }: IntegrationSyncBlockchainData): SyncChange {

@@ -134,3 +134,23 @@ it('changes the source once, and tells the lists also when the panel is gone', (
   panel.selectTypeEvent$.next(SharedIntegrationType.EXCHANGE);
   expect(panel.canSubmit()).toBe(false);
 });
+
+it('warns of an address that is connected already, and refuses a third one', async () => {
+  const panel = TestBed.runInInjectionContext(() => new IntegrationSyncService());
+  panel.selectTypeEvent$.next(SharedIntegrationType.BLOCKCHAIN);
+  for (const [duplicateCount, canSubmit] of [
+    [1, true],
+    [2, false],
+  ] as const) {
+    const blockchain = { value: 21, label: 'Bitcoin' };
+    panel.blockchainDataEvent$.next({ blockchain, address: `bc${duplicateCount}`, date: null });
+    TestBed.tick();
+    expect(panel.canSubmit()).toBe(false);
+    await new Promise(resolve => setTimeout(resolve));
+    const check = TestBed.inject(HttpTestingController).expectOne(({ url }) =>
+      url.endsWith('/checkIfExists'),
+    );
+    check.flush({ duplicateCount });
+    expect([panel.duplicateCount(), panel.canSubmit()]).toEqual([duplicateCount, canSubmit]);
+  }
+});

@@ -64,7 +64,6 @@ export class IntegrationAddWalletGroupService {
     // The same address may be new on another chain.
     this.form.valueChanges.pipe(map(() => this.getCheck())),
     request => this.addService.checkIfExists(request),
-    0,
   );
   readonly duplicateCount = this.duplicates.count;
   /** One may be meant, as the same address in a wallet. */
