@@ -34,6 +34,7 @@ export enum ExchangeId {
 }
 
 export enum BlockchainId {
+  BITCOIN = 21,
   SOLANA = 150,
   ETHEREUM = 19,
   POLYGON = 139,

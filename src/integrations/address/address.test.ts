@@ -6,7 +6,7 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, Subject, of } from 'rxjs';
 import { injectAddressScan, toAddress } from './address-scan';
-import { setAddressPattern } from './address-validator';
+import { readAddress, setAddressPattern } from './address-validator';
 
 it.each([
   ['bitcoin:bc1qxy?amount=1', 'bc1qxy'],
@@ -17,6 +17,20 @@ it.each([
   [' 0xAb12 ', '0xAb12'],
   ['', ''],
 ])('takes from the code "%s" only the address', (code, address) => expect(toAddress(code)).toBe(address));
+
+const bitcoin = { blockchainId: 21, addressRegex: /^(bc1[02-9ac-hj-np-z]{11,71}|1\w{25,34})$/ };
+it.each([
+  ['BC1QAR0SRRR7XFKVY5', bitcoin, 'bc1qar0srrr7xfkvy5'],
+  ['BITCOIN:BC1QAR0SRRR7XFKVY5?amount=1', bitcoin, 'bc1qar0srrr7xfkvy5'],
+  ['bitcoin:1BoatSLRHtKNngkdXEeobR76b53LETtpyT', bitcoin, '1BoatSLRHtKNngkdXEeobR76b53LETtpyT'],
+  // A slip of the finger cuts nothing off.
+  ['bc1qar0srrr7xfkvy5l6/43lydnw9', bitcoin, 'bc1qar0srrr7xfkvy5l6/43lydnw9'],
+  ['ethereum:0xAb12', bitcoin, 'ethereum:0xAb12'],
+  ['kaspa:qz12', { blockchainId: 5, addressRegex: /^kaspa:/ }, 'kaspa:qz12'],
+  ['Bc1AbC', { blockchainId: 150, addressRegex: undefined }, 'Bc1AbC'],
+])('reads "%s" as the chain takes it', (text, chain, address) =>
+  expect(readAddress(text, chain)).toBe(address),
+);
 
 it('keeps what was typed when a scan fails, and says so', () => {
   const code$ = new Subject<string>();

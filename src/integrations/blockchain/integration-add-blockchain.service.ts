@@ -1,4 +1,4 @@
-import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
+import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { FormGroup } from '@angular/forms';
@@ -9,7 +9,7 @@ import type { IntegrationCreateRequest } from '@data/integrations/list/integrati
 import { filter, map } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { injectAddressScan } from '../address/address-scan';
-import { createAddressControl, setAddressPattern } from '../address/address-validator';
+import { createAddressControl, injectAddressRules } from '../address/address-validator';
 import { findPageEntry, toEntry } from '../catalogue/page-entry';
 import { injectDuplicateCheck, injectDuplicateMessage } from '../forms/duplicate-check';
 import { lockForm } from '@core/forms/form-lock';
@@ -80,11 +80,7 @@ export class IntegrationAddBlockchainService {
 
   constructor() {
     const { address, name } = this.form.controls;
-    const pattern = computed(() => this.blockchain()?.addressRegex);
-    effect(() => {
-      const expected = pattern();
-      untracked(() => setAddressPattern(address, expected));
-    });
+    injectAddressRules(address, this.blockchain);
     proposeName(
       name,
       signal(undefined),

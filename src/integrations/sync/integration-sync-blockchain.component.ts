@@ -1,13 +1,5 @@
 import type { OnInit } from '@angular/core';
-import {
-  ChangeDetectionStrategy,
-  Component,
-  computed,
-  effect,
-  input,
-  output,
-  untracked,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, effect, input, output } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { Integration } from '@core/records/integration';
@@ -17,7 +9,7 @@ import type { SearchableDropdownItem } from '@ui/selection/searchable-dropdown/s
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { AddressFieldComponent } from '../address/address-field.component';
 import { injectAddressScan } from '../address/address-scan';
-import { createAddressControl, setAddressPattern } from '../address/address-validator';
+import { createAddressControl, injectAddressRules } from '../address/address-validator';
 import { AddressVideoComponent } from '../address/address-video.component';
 import { lockForm } from '@core/forms/form-lock';
 import { getImportStart, injectImportStart, startImportFrom } from '@ui/integration-forms/import-start';
@@ -76,10 +68,10 @@ export class IntegrationSyncBlockchainComponent implements OnInit {
   protected readonly scan = injectAddressScan(this.form.controls.address);
   protected readonly options = computed(() => this.blockchains().blockchains.map(blockchainOption));
   private readonly formEvent = toSignal(this.form.events);
-  private readonly addressPattern = computed(() => {
+  private readonly chosen = computed(() => {
     this.formEvent();
     const chosenId = this.form.controls.blockchain.value?.value;
-    return this.blockchains().blockchains.find(({ blockchainId }) => blockchainId === chosenId)?.addressRegex;
+    return this.blockchains().blockchains.find(({ blockchainId }) => blockchainId === chosenId);
   });
 
   constructor() {
@@ -89,10 +81,7 @@ export class IntegrationSyncBlockchainComponent implements OnInit {
       // The catalogue loads again now and then, which must not undo the user's choice.
       if (preset && !blockchain.value) blockchain.setValue(preset);
     });
-    effect(() => {
-      const pattern = this.addressPattern();
-      untracked(() => setAddressPattern(address, pattern));
-    });
+    injectAddressRules(address, this.chosen);
     lockForm(this.form, this.loading);
     effect(() => {
       this.formEvent();

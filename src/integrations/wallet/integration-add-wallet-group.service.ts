@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } f
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
-import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { BlockchainId, SharedIntegrationType } from '@core/vocabulary/integrations';
 import type {
   IntegrationCheckRequest,
   IntegrationCreateManyRequest,
@@ -11,7 +11,7 @@ import type {
 import type { SearchableDropdownItem } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { map } from 'rxjs';
 import { IntegrationAddService } from '../add/integration-add.service';
-import { createAddressControl, setAddressPattern } from '../address/address-validator';
+import { createAddressControl, injectAddressRules } from '../address/address-validator';
 import { injectDuplicateCheck, injectDuplicateMessage } from '../forms/duplicate-check';
 import { lockForm } from '@core/forms/form-lock';
 import { createNameControl, proposeName } from '@ui/integration-forms/integration-name';
@@ -37,9 +37,6 @@ interface WalletForm {
   /** Exists while the question is on the screen. */
   scan?: FormControl<boolean>;
 }
-
-/** Most people start with this one. */
-const BITCOIN_BLOCKCHAIN_ID = 21;
 
 /** Gathers typed addresses in a group: the first one makes it, all others join it. The page provides the service. */
 @Injectable()
@@ -115,7 +112,8 @@ export class IntegrationAddWalletGroupService {
     );
     let isChainProposed = false;
     effect(() => {
-      const bitcoin = this.blockchainsOptions().find(({ value }) => value === BITCOIN_BLOCKCHAIN_ID);
+      // Most people start with this one.
+      const bitcoin = this.blockchainsOptions().find(({ value }) => value === BlockchainId.BITCOIN.valueOf());
       if (!bitcoin || isChainProposed) return;
       isChainProposed = true;
       untracked(() => assetNetworkWallet.setValue(bitcoin));
@@ -126,11 +124,7 @@ export class IntegrationAddWalletGroupService {
       const name = chainName();
       untracked(() => walletName.setValue(name));
     });
-    const pattern = computed(() => this.selectedBlockchain()?.addressRegex);
-    effect(() => {
-      const expected = pattern();
-      untracked(() => setAddressPattern(walletAddress, expected));
-    });
+    injectAddressRules(walletAddress, this.selectedBlockchain);
     lockForm(this.form, this.isLoading, () => (this.createdGroupId() ? [groupName] : []));
   }
 
