@@ -113,13 +113,14 @@ export class IntegrationSyncExchangeComponent implements OnInit {
     const choice = this.form.controls.exchange.value;
     if (!exchange || !choice || credentials.invalid) return null;
     if (exchange.isCrawlerEnabled && importStart.invalid) return null;
-    const { key, secret, customerId, passphrase } = credentials.getRawValue();
+    const { key, secret, customerId, passphrase, ...otherCredentials } = credentials.getRawValue();
     return {
       exchange: choice,
       apiKey: key,
       apiSecret: secret,
       customerId,
       passphrase,
+      otherCredentials,
       date: exchange.isCrawlerEnabled ? getImportStart(importStart) : undefined,
       image: toImage(choice),
       type: this.getType(exchange),

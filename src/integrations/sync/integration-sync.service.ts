@@ -153,9 +153,10 @@ function fromBlockchain({ blockchain, address, date, image }: IntegrationSyncBlo
 
 function fromExchange(data: IntegrationSyncExchangeData): SyncChange {
   const { exchange, apiKey: key, apiSecret: secret, customerId, passphrase, date, image, type } = data;
+  const credentials = { ...data.otherCredentials, key, secret, customerId, passphrase };
   const exchangeId = Number(exchange.value);
   return {
-    request: { type, params: { key, secret, customerId, passphrase, exchangeId, importFromDate: date } },
+    request: { type, params: { ...credentials, exchangeId, importFromDate: date } },
     image,
   };
 }

@@ -22,6 +22,8 @@ export interface IntegrationSyncExchangeData extends SyncData {
   apiSecret?: string;
   customerId?: string;
   passphrase?: string;
+  /** What else the exchange asks for, by its own names. */
+  otherCredentials?: Record<string, string>;
   type: Exclude<IntegrationTypeUpdateRequest['type'], 'blockchain'>;
 }
 

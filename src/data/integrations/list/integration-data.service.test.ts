@@ -140,6 +140,11 @@ describe('IntegrationDataService', () => {
       { integrationType: EXCHANGE, exchangeApiKey: 'k', passphrase: '' },
       { key: 'k', passphrase: '' },
     ],
+    [
+      'what else an exchange asks for',
+      { integrationType: EXCHANGE, otherCredentials: { subaccount: 'main' } },
+      { subaccount: 'main' },
+    ],
   ])('sends of an edit: %s', (_, input, params) => {
     const request = send(
       service.updateIntegration({

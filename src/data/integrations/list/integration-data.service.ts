@@ -307,6 +307,7 @@ function toUpdateBody(input: IntegrationEditInput): UpdateIntegrationBody {
   const credentials =
     integrationType === SharedIntegrationType.EXCHANGE
       ? {
+          ...input.otherCredentials,
           key: input.exchangeApiKey,
           secret: input.exchangeApiSecret,
           customerId: input.customerId,

@@ -81,6 +81,8 @@ export interface IntegrationEditInput {
   exchangeApiSecret?: string;
   customerId?: string;
   passphrase?: string;
+  /** What else the exchange asks for, by its own names. */
+  otherCredentials?: Record<string, string>;
   importFromDate?: WallClockDate | null;
   syncDisabled?: boolean;
 }

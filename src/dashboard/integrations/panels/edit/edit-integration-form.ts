@@ -118,7 +118,7 @@ export function injectEditIntegrationForm(
     },
     toRequest({ id, type }: IntegrationDetail): IntegrationEditInput {
       const { name, syncDisabled } = form.getRawValue();
-      const { key, secret, customerId, passphrase } = credentials.getRawValue();
+      const { key, secret, customerId, passphrase, ...otherCredentials } = credentials.getRawValue();
       return {
         widgetId: id,
         integrationName: name,
@@ -127,6 +127,7 @@ export function injectEditIntegrationForm(
         exchangeApiSecret: secret,
         customerId,
         passphrase,
+        otherCredentials,
         importFromDate: getImportStart(importStart),
         syncDisabled: fields()?.hasSync ? syncDisabled : undefined,
       };
