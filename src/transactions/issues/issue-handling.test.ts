@@ -1,6 +1,10 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { provideDevice } from '@core/device/provide-device';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { LocalizationService } from '@core/localisation/localization.service';
+import type { TransactionListItem } from '@core/records/transaction';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { IssueTarget, IssueType } from '@core/vocabulary/transaction-issues';
 import { GlobalStore } from '@data/store/global-store';
 import type { CreateTransactionEvent } from '@data/transactions/list/transaction-changes';
@@ -28,9 +32,12 @@ describe('the panel of an issue', () => {
   const created$ = new Subject<CreateTransactionEvent>();
   const createFailed$ = new Subject<{ request: CreateTransactionEvent; error: unknown }>();
   const unlink$ = new Subject<{ transactionIds: string[] }>();
+  const reload$ = new Subject<void>();
   let sent: CreateTransactionEvent[];
   let log: unknown[];
+  let stored: TransactionListItem | null;
   create$.subscribe(event => sent.push(event));
+  reload$.subscribe(() => log.push('reload'));
 
   beforeEach(() => {
     sent = [];
@@ -39,7 +46,10 @@ describe('the panel of an issue', () => {
       providers: [
         provideTranslateService(),
         provideDevice(),
-        { provide: TransactionDataService, useValue: { getPriceByBasket: () => of({ price: 300 }) } },
+        {
+          provide: TransactionDataService,
+          useValue: { getPriceByBasket: () => of({ price: 300 }), getStoredTransaction: () => of(stored) },
+        },
         {
           provide: GlobalStore,
           useValue: {
@@ -51,6 +61,7 @@ describe('the panel of an issue', () => {
           provide: TransactionStateService,
           useValue: {
             setTransactionsAsRefreshable$: new Subject(),
+            reloadTransactionsEvent$: reload$,
             createTransactionEvent$: create$,
             transactionCreatedEvent$: created$,
             transactionCreateFailedEvent$: createFailed$,
@@ -64,7 +75,13 @@ describe('the panel of an issue', () => {
     TestBed.inject(LocalizationService).setUserLocaleAndTimezoneAndAsset('en', 'UTC', eur);
   });
 
-  async function open(request: TransactionIssueHandlingRequest) {
+  const withIssue = ({ issue: own, transaction }: TransactionIssueHandlingRequest): TransactionListItem =>
+    transaction.linked
+      ? { linked: { ...transaction.linked, issues: [own] } }
+      : { single: { ...transaction.single, issues: [own] } };
+
+  async function open(request: TransactionIssueHandlingRequest, held: typeof stored = withIssue(request)) {
+    stored = held;
     const ref = TestBed.inject(ModalService).open(TransactionIssueHandlingComponent, request);
     ref.fromModal$.subscribe(({ action, data }) => log.push(data ?? action));
     const panel = ref.overlay.overlayElement;
@@ -111,6 +128,28 @@ describe('the panel of an issue', () => {
     expect(sent).toHaveLength(1);
     const [request] = sent;
     expect(log).toEqual([request, ModalEventAction.CANCEL, request, 'calculation', ModalEventAction.CLOSE]);
+  });
+
+  it('balances what is missing by now, and nothing twice after a lost answer', async () => {
+    const changed = { ...missingHistory.issue, missingHistory: [{ assetId: 'LINK', missingAmount: 0.2 }] };
+    const { click, settle } = await open(missingHistory, withIssue({ ...missingHistory, issue: changed }));
+    click('createBalancing');
+    expect(sent[0]!.payload.single).toMatchObject({ inAmount: 0.2 });
+    stored = missingHistory.transaction;
+    createFailed$.next({ request: sent[0]!, error: new LostAnswerError(new HttpErrorResponse({})) });
+    await settle();
+    expect(log).toEqual([sent[0], 'reload', ModalEventAction.CANCEL]);
+  });
+
+  it.each([
+    ['issue', missingHistory.transaction],
+    ['transaction', null],
+  ])('says that the %s is gone', async (_, held) => {
+    const messages: unknown[] = [];
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => messages.push(content));
+    const { settle } = await open(missingHistory, held);
+    await settle();
+    expect([messages, log]).toEqual([['client.gone'], ['reload', ModalEventAction.CANCEL]]);
   });
 
   it('leads to the ledger, but not from there', async () => {

@@ -1,8 +1,12 @@
 import type { Signal } from '@angular/core';
 import { inject, signal } from '@angular/core';
-import type { TransactionListItem } from '@core/records/transaction';
+import type { TransactionIssue, TransactionListItem } from '@core/records/transaction';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { TranslateService } from '@ngx-translate/core';
+import { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
 import { Subject } from 'rxjs';
 
 export interface StoredTransaction {
@@ -14,25 +18,47 @@ export interface StoredTransaction {
 
 /**
  * What the panel that is being created is about, as the server holds it: the listed row can be older, and a panel sends
- * back each of its fields. Loads at once.
+ * back each of its fields. Loads at once. Where it is gone, or the issue that is to be solved, the panel ends and says so,
+ * and the list loads anew.
  */
 export function injectStoredTransaction(
   listed: TransactionListItem,
   take: (item: TransactionListItem) => void,
+  issue?: TransactionIssue,
 ): StoredTransaction {
   const data = inject(TransactionDataService);
+  const state = inject(TransactionStateService);
+  const translate = inject(TranslateService);
+  const failureSnackbar = inject(FailureSnackbarService);
+  const panel = inject(ModalOverlayRef);
   const load$ = new Subject<void>();
   const item = signal<TransactionListItem | null>(null);
   const hasFailed = signal(false);
   injectRequests().newest(load$, {
-    start: () => hasFailed.set(false),
-    request: () => data.getStoredTransaction(listed),
+    start: () => {
+      item.set(null);
+      hasFailed.set(false);
+    },
+    request: () => data.getStoredTransaction(listed, { withIssues: !!issue }),
     success: stored => {
-      take(stored);
-      item.set(stored);
+      if (stored && (!issue || findIssue(stored, issue))) {
+        take(stored);
+        item.set(stored);
+        return;
+      }
+      failureSnackbar.show('transaction-gone', translate.instant('client.gone'));
+      state.reloadTransactionsEvent$.next();
+      panel.cancel();
     },
     failure: () => hasFailed.set(true),
   });
   load$.next();
   return { item, hasFailed, load: () => load$.next() };
 }
+
+/** The same issue as it is by now. A transaction has one of a kind at each leg. */
+export const findIssue = (
+  { single, linked }: TransactionListItem,
+  { type, target }: TransactionIssue,
+): TransactionIssue | undefined =>
+  (linked ?? single).issues?.find(issue => issue.type === type && issue.target === target);

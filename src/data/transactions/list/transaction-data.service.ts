@@ -52,20 +52,22 @@ export class TransactionDataService {
     );
   }
 
-  /** The transaction as it is stored, once the changes under way to it have their answers. */
-  getStoredTransaction(listed: TransactionListItem): Observable<TransactionListItem> {
+  /**
+   * The transaction as it is stored, once the changes under way to it have their answers; null when it is gone. Its issues
+   * follow from other transactions too, whose changes have to be awaited for them.
+   */
+  getStoredTransaction(
+    listed: TransactionListItem,
+    { withIssues = false } = {},
+  ): Observable<TransactionListItem | null> {
     const id = getTransactionId(listed);
     const request: TransactionListRequest = {
       meta: { page: 1, pageSize: 1 },
       filter: { transactionIds: id, status: isTransactionSpam(listed) ? TransactionStatusFilter.SPAM : null },
     };
-    return this.order.whenDone(...toThings([id])).pipe(
+    return this.order.whenDone(...(withIssues ? [] : toThings([id]))).pipe(
       switchMap(() => this.getTransactions(request)),
-      map(({ transactions }) => {
-        const stored = transactions.find(item => getTransactionId(item) === id);
-        if (!stored) throw new Error('The transaction is gone');
-        return stored;
-      }),
+      map(({ transactions }) => transactions.find(item => getTransactionId(item) === id) ?? null),
     );
   }
 
