@@ -1,12 +1,14 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideDevice } from '@core/device/provide-device';
-import type { LinkedTransaction, SingleTransaction } from '@core/records/transaction';
+import type { LinkedTransaction, SingleTransaction, TransactionListItem } from '@core/records/transaction';
 import type { FailedChange } from '@data/shared/outcomes';
 import type { TransactionUpdateRequest } from '@data/transactions/form/transaction-requests';
+import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { readTexts } from '@ui/read-texts.fixture';
+import type { Observable } from 'rxjs';
 import { NEVER, Subject } from 'rxjs';
 import { pair, single } from '../entry/transactions.fixture';
 import type { TransactionDetailTabSelection } from './tab-option';
@@ -37,13 +39,17 @@ class RowComponent {
   readonly notes: string[] = [];
 }
 
-async function render(transaction: SingleTransaction | LinkedTransaction) {
+async function render(
+  transaction: SingleTransaction | LinkedTransaction,
+  stored$: Observable<TransactionListItem> = NEVER,
+) {
   const transactionUpdateFailedEvent$ = new Subject<FailedChange<TransactionUpdateRequest>>();
   const updateTransactionEvent$ = new Subject<TransactionUpdateRequest>();
   TestBed.configureTestingModule({
     providers: [
       provideTranslateService(),
       provideDevice(),
+      { provide: TransactionDataService, useValue: { getStoredTransaction: () => stored$ } },
       {
         provide: TransactionStateService,
         useValue: { transactionUpdateFailedEvent$, updateTransactionEvent$, transactionUpdatedEvent$: NEVER },
@@ -119,6 +125,36 @@ describe('the note of an opened transaction', () => {
     expect(field().value).toBe('new');
     row.isOpen.set(false);
     await stable();
+    expect(row.notes).toEqual(['new', 'new']);
+  });
+
+  it('is the one that is stored, unless something was typed or saved since', async () => {
+    const stored$ = new Subject<TransactionListItem>();
+    const { row, field, stable, type } = await render(single({ notes: 'old' }), stored$);
+    const answer = async (notes: string) => {
+      stored$.next({ single: single({ notes }) });
+      await stable();
+      return field().value;
+    };
+    expect(await answer('from elsewhere')).toBe('from elsewhere');
+    type('typed');
+    expect(await answer('later')).toBe('typed');
+    row.single.set(single({ notes: 'typed' }));
+    await stable();
+    expect(await answer('before the save')).toBe('typed');
+  });
+
+  it('stays in its field when it was shown as saved and is not', async () => {
+    const { row, field, stable, type, leave, transactionUpdateFailedEvent$ } = await render(single());
+    type('new');
+    leave();
+    row.single.set(single({ notes: 'new' }));
+    await stable();
+    transactionUpdateFailedEvent$.next({ request: { single: { id: 'a1', notes: 'new' } }, error: '' });
+    row.single.set(single());
+    await stable();
+    expect(field().value).toBe('new');
+    leave();
     expect(row.notes).toEqual(['new', 'new']);
   });
 

@@ -5,6 +5,7 @@ import { provideDevice } from '@core/device/provide-device';
 import { TextCopier } from '@core/device/text-copier';
 import type { LedgerItem } from '@core/records/ledger-item';
 import { Breakpoint } from '@core/vocabulary/layout';
+import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, NEVER } from 'rxjs';
@@ -22,6 +23,7 @@ async function render(item: LedgerItem, breakpoint = Breakpoint.DesktopLg) {
         provide: BreakpointService,
         useValue: { breakpoint$, isMobile$: new BehaviorSubject(false), windowWidth$: breakpoint$ },
       },
+      { provide: TransactionDataService, useValue: { getStoredTransaction: () => NEVER } },
       {
         provide: TransactionStateService,
         useValue: {
