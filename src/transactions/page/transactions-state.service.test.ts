@@ -7,6 +7,7 @@ import { provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { provideDevice } from '@core/device/provide-device';
 import { GlobalStore } from '@data/store/global-store';
+import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { parts, single } from '@data/transactions/transactions.fixture';
 import type { ListParts } from '@data/transactions/transactions.wire';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -164,6 +165,16 @@ describe('transactions page', () => {
       isLedgerMode: true,
     });
     expect([sent(), state.filter()]).toEqual([[`ledger ${order} widgetIds=7`], { integration: ['7'] }]);
+  });
+
+  it('keeps a pair in view that was opened by its id and is unmerged', async () => {
+    await open('/transactions?asset=basket_1&transactionIds=5:6');
+    answer({}, '5:6');
+    TestBed.inject(TransactionStateService).transactionUnlinkedEvent$.next({ transactionIds: ['5', '6'] });
+    expect([sent(), address()]).toEqual([
+      [expect.stringMatching(/ transactionIds=5,6$/)],
+      expect.stringMatching(/^transactionIds=5&transactionIds=6&tableMode/),
+    ]);
   });
 
   it('shows a failure as such, keeps the rows of the same filter, and goes back to their page', async () => {

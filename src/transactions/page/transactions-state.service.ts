@@ -1,5 +1,6 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
 import type { PageMeta } from '@core/paging/page-meta';
 import type { TransactionDepot } from '@core/records/transaction';
@@ -122,6 +123,11 @@ export class TransactionsStateService {
     effects.register(inject(GlobalStore).setTransactionListMetaEvent$, ({ filter: change, isLedgerMode }) =>
       this.setFilter(change, isLedgerMode ? TableMode.LEDGER : TableMode.TRANSACTIONS),
     );
+    const { transactionUnlinkedEvent$, transactionUnlinkFailedEvent$ } = this.transactions;
+    effects.register(transactionUnlinkedEvent$, ({ transactionIds }) => this.keepUnmerged(transactionIds));
+    effects.register(transactionUnlinkFailedEvent$, ({ request, error }) => {
+      if (error instanceof LostAnswerError) this.keepUnmerged(request.transactionIds, { isSure: false });
+    });
   }
 
   private serveRequests(): void {
@@ -134,6 +140,16 @@ export class TransactionsStateService {
   private setFilter(change: TransactionFilter, tableMode = this.tableMode()): void {
     this.options.loadTaxCategories();
     this.show({ filter: normalizeFilter(change), tableMode });
+  }
+
+  /** A pair that was opened by its id stays in view: the filter names its halves, whatever assets they have. */
+  private keepUnmerged(singleIds: readonly string[], { isSure = true } = {}): void {
+    const ids = toList<string>(this.filter().transactionIds);
+    const pairs = ids.filter(id => id.includes(':') && id.split(':').some(half => singleIds.includes(half)));
+    if (!pairs.length) return;
+    const kept = isSure ? ids.filter(id => !pairs.includes(id)) : ids;
+    const transactionIds = [...new Set([...kept, ...pairs.flatMap(id => id.split(':'))])];
+    this.show({ filter: { ...this.filter(), asset: null, transactionIds } });
   }
 
   private setMode(isLedgerMode: boolean): void {
