@@ -64,7 +64,7 @@ describe('changes of transactions on the local back end', () => {
   const create = (value: TransactionFormValue) =>
     change(
       state.createTransactionEvent$,
-      { payload: mapTransactionFormToCreateRequest(value)!, showSnackbar: true },
+      { payload: mapTransactionFormToCreateRequest(value)! },
       state.transactionCreatedEvent$,
     );
 

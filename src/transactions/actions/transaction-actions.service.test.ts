@@ -1,4 +1,4 @@
-import { provideHttpClient } from '@angular/common/http';
+import { HttpErrorResponse, provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { Injector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
@@ -6,6 +6,7 @@ import { provideRouter } from '@angular/router';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { CURRENTLY_HOLD_KEY } from '@core/device/currently-hold-key';
 import { provideDevice } from '@core/device/provide-device';
+import { LostAnswerError } from '@core/errors/lost-answer';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import { IssueType } from '@core/vocabulary/transaction-issues';
@@ -165,16 +166,26 @@ describe('changes of transactions', () => {
     expect(messages).toEqual([notSaved]);
   });
 
-  it('tells of new transactions only that one failed which no panel tells about', () => {
-    const create = (showSnackbar: boolean) =>
-      TestBed.inject(TransactionStateService).createTransactionEvent$.next({ payload: {}, showSnackbar });
-    create(false);
-    create(true);
-    changes().forEach(change => change.flush({}, down));
+  it('tells how a new transaction failed once its panel is closed, and looks for it after a lost answer', () => {
+    const { createTransactionEvent$, transactionCreateFailedEvent$ } =
+      TestBed.inject(TransactionStateService);
+    const request = { payload: {} };
+    const create = () => {
+      panel.fromModal$.next({ action: ModalEventAction.SUBMIT, data: request });
+      createTransactionEvent$.next(request);
+      return changes()[0]!;
+    };
+    panels.add(null);
+    create().flush({}, down);
+    expect(messages).toEqual([]);
+    const late = create();
+    panel.fromModal$.next({ action: ModalEventAction.CANCEL });
+    late.flush({}, down);
     expect([messages.splice(0), loads()]).toEqual([[notSaved], []]);
-    create(false);
-    changes()[0]!.flush({});
-    expect([messages, loads()]).toEqual([[], [expect.anything()]]);
+    createTransactionEvent$.next(request);
+    const error = new LostAnswerError(new HttpErrorResponse({ status: 0 }));
+    transactionCreateFailedEvent$.next({ request, error });
+    expect([messages, loads()]).toEqual([['client.answerLost'], [expect.anything()]]);
   });
 
   it('says that a change is under way when its answer takes long', () => {

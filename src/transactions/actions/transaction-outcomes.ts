@@ -26,10 +26,9 @@ export function getTransactionChanges(
   });
   return [
     {
-      // The panel for new transactions tells by itself how it went.
-      sent$: state.createTransactionEvent$.pipe(filter(({ showSnackbar }) => !showSnackbar)),
+      sent$: state.createTransactionEvent$,
       success$: state.transactionCreatedEvent$,
-      failure$: state.transactionCreateFailedEvent$.pipe(filter(({ request }) => !request.showSnackbar)),
+      failure$: state.transactionCreateFailedEvent$,
     },
     {
       sent$: state.updateTransactionEvent$,

@@ -65,7 +65,7 @@ export class TransactionIssueResolutionService {
     const underWay = this.balancing.get(key);
     if (underWay) return underWay;
     const { request, outcome$ } = this.toTaxRelevantFix<CreateTransactionEvent>(
-      { payload, showSnackbar: false },
+      { payload },
       {
         event$: this.transactions.createTransactionEvent$,
         success$: this.transactions.transactionCreatedEvent$,

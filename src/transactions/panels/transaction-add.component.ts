@@ -35,7 +35,10 @@ const SNACKBAR_ID = 'create-transaction-sidebar';
   providers: [TransactionFormState],
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
-export class TransactionAddComponent extends ModalBaseComponent<TransactionListItem | null> {
+export class TransactionAddComponent extends ModalBaseComponent<
+  TransactionListItem | null,
+  CreateTransactionEvent
+> {
   private readonly transactions = inject(TransactionStateService);
   private readonly navigation = inject(NavigationService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
@@ -46,13 +49,16 @@ export class TransactionAddComponent extends ModalBaseComponent<TransactionListI
   protected readonly heading = 'action.addTransactionTitle';
   protected readonly canSave = computed(() => this.form.isValid() && (!this.stored || !!this.stored.item()));
   protected readonly request = injectPanelRequest(this, {
-    send: (event: CreateTransactionEvent) =>
-      sendChange(event, {
+    send: (event: CreateTransactionEvent) => {
+      this.submit(event);
+      return sendChange(event, {
         event$: this.transactions.createTransactionEvent$,
         success$: this.transactions.transactionCreatedEvent$,
         failure$: this.transactions.transactionCreateFailedEvent$,
-      }),
+      });
+    },
     done: () => this.finish(),
+    tellsFailures: true,
     failureKey: 'client.panelFailed',
   });
 
@@ -69,7 +75,7 @@ export class TransactionAddComponent extends ModalBaseComponent<TransactionListI
   protected save(): void {
     const value = this.form.read();
     const payload = value && mapTransactionFormToCreateRequest(value);
-    if (payload) this.request.send({ payload, showSnackbar: true });
+    if (payload) this.request.send({ payload });
   }
 
   private finish(): void {

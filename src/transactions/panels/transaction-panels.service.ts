@@ -9,20 +9,23 @@ import type { Observable } from 'rxjs';
 import { TransactionListStateService } from '../list/transaction-list-state.service';
 import type { TransactionIssueHandlingRequest } from './transaction-panels';
 
+type Panel = Pick<ModalOverlayRef, 'isClosing'> & { fromModal$: Observable<ModalEvent> };
+
 /** Opens the side panels of the page, and marks the row that a panel is about for as long as it is open. */
 @Injectable()
 export class TransactionPanelsService {
   private readonly modalService = inject(ModalService);
   private readonly list = inject(TransactionListStateService);
 
-  private told: { request: unknown; panel: Pick<ModalOverlayRef, 'isClosing'> } | null = null;
+  private told: { request: unknown; panel: Panel } | null = null;
 
   /** Starts empty, or as the copy of a transaction. */
   add(copied: TransactionListItem | null): void {
-    this.modalService.openLazy(
+    const panel = this.modalService.openLazy(
       () => import('./transaction-add.component').then(file => file.TransactionAddComponent),
       copied,
     );
+    this.followRequests(panel);
   }
 
   edit(transaction: TransactionListItem, newLabel?: TransactionLabel): void {
@@ -60,14 +63,15 @@ export class TransactionPanelsService {
     return !!this.told && request === this.told.request && !this.told.panel.isClosing;
   }
 
-  /** These panels submit what they send, and tell its failure for as long as they are open. */
-  private follow(
-    panel: Pick<ModalOverlayRef, 'isClosing'> & { fromModal$: Observable<ModalEvent> },
-    transaction: TransactionListItem,
-  ): void {
+  private follow(panel: Panel, transaction: TransactionListItem): void {
+    this.followRequests(panel);
+    this.list.panelOpenedEvent$.next({ transaction, panel });
+  }
+
+  /** The panels submit what they send, and tell its failure for as long as they are open. */
+  private followRequests(panel: Panel): void {
     panel.fromModal$.subscribe(({ action, data }) => {
       this.told = action === ModalEventAction.SUBMIT ? { request: data, panel } : null;
     });
-    this.list.panelOpenedEvent$.next({ transaction, panel });
   }
 }

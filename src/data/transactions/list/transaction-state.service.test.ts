@@ -189,7 +189,7 @@ describe('TransactionStateService', () => {
   const ids = ['t1', 't2'];
   const link = { transactionIdA: 't1', transactionIdB: 't2' };
   const relabel = { transactionIds: ids, type: 'giftOutflow' } as const;
-  const creation = { payload: {}, showSnackbar: true };
+  const creation = { payload: {} };
   const changed = { data: { transactionIds: ['t1'] } };
 
   // Each change: its event, what is sent, the answer, what the two outcome events carry.
