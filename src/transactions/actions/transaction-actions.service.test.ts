@@ -247,6 +247,17 @@ describe('changes of transactions', () => {
     expect(panel.cancel).toHaveBeenCalled();
   });
 
+  it.each([
+    ['all', ['0', '5'], text('deleted'), 3],
+    ['some', ['5:6'], 'client.notAllDeleted', 4],
+    ['none', [], 'client.notAllDeleted', 5],
+  ])('tells apart whether %s were deleted, and loads what is left', (_, transactionIds, message, left) => {
+    TestBed.inject(TransactionStateService).deleteTransactionsEvent$.next(['0', '5:6']);
+    changes()[0]!.flush({ transactionIds });
+    expect([messages, list.entries().length]).toEqual([[message], left]);
+    expect(loads()).not.toEqual([]);
+  });
+
   it('selects single rows, ranges, and all but spam', () => {
     const choose = (event: TransactionActionType, index: number, isRange = false) => {
       key.mockReturnValue(isRange ? 'Shift' : null);

@@ -79,7 +79,13 @@ export class TransactionActionsService {
   }
 
   /** Of changes that were sent from this page, also when it is left by then. */
-  private tellOutcomes({ sent$, success$, failure$, successText }: TransactionChange): void {
+  private tellOutcomes({
+    sent$,
+    success$,
+    failure$,
+    successText,
+    failureText = 'client.transactionNotSaved',
+  }: TransactionChange): void {
     const toOutcome = (request: unknown) => {
       const end$ = merge(
         success$.pipe(
@@ -112,7 +118,7 @@ export class TransactionActionsService {
       // A success takes its place.
       if (outcome || !successText) this.snackbars.closeSnackbar$.next(TRANSACTION_UPDATING_SNACKBAR_ID);
       if (outcome) {
-        const text = this.errorService.getChangeFailureMessage(outcome.error, 'client.transactionNotSaved');
+        const text = this.errorService.getChangeFailureMessage(outcome.error, failureText);
         // What it says of a lost answer takes longer to read.
         const time = outcome.error instanceof LostAnswerError ? undefined : MESSAGE_TIME;
         // In a place of its own: the next success may be about another transaction.
@@ -131,6 +137,8 @@ export class TransactionActionsService {
       ...changes.map(({ failure$ }) =>
         failure$.pipe(filter(({ error }) => error instanceof LostAnswerError)),
       ),
+      // What can't be deleted may be gone.
+      transactions.transactionDeleteFailedEvent$,
       // From outside, for example after a calculation.
       transactions.reloadTransactionsEvent$,
     );

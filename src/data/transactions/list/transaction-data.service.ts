@@ -93,13 +93,16 @@ export class TransactionDataService {
       .pipe(this.order.inOrder(...toThings([getRequestId(request)])), logFailure());
   }
 
-  /** Gives the ids of what was deleted: only transactions that were entered by hand can be. Fails when it is none. */
+  /**
+   * Gives those of the ids that were deleted: only what was entered by hand can be, and some may be gone. The answer names
+   * a pair by its own id or by that of a single.
+   */
   deleteManualTransactions(transactionIds: string[]): Observable<string[]> {
     return this.resource.deleteManualTransactions({ transactionIds }).pipe(
       this.order.inOrder(...toThings(transactionIds)),
       map(answer => {
-        if (!answer.transactionIds.length) throw new Error('None of the transactions was deleted');
-        return answer.transactionIds;
+        const deleted = toSingleIds(answer.transactionIds);
+        return transactionIds.filter(id => toSingleIds([id]).some(single => deleted.includes(single)));
       }),
       logFailure(),
     );
@@ -249,6 +252,9 @@ export class TransactionDataService {
 
 const getRequestId = ({ single, linked }: TransactionUpdateRequest): string => single?.id ?? linked?.id ?? '';
 
+const toSingleIds = (transactionIds: readonly string[]): string[] =>
+  transactionIds.flatMap(id => id.split(':'));
+
 /** A pair is changed with its two singles. */
 const toThings = (transactionIds: readonly string[]): string[] =>
-  transactionIds.flatMap(id => id.split(':')).map(id => `transaction ${id}`);
+  toSingleIds(transactionIds).map(id => `transaction ${id}`);

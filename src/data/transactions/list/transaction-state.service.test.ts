@@ -235,7 +235,7 @@ describe('TransactionStateService', () => {
       'DELETE',
       '',
       { transactionIds: ids },
-      changed.data,
+      { transactionIds: ids },
       ids,
     ],
     [
@@ -298,14 +298,6 @@ describe('TransactionStateService', () => {
       expect(events).toEqual([{ request, error: expect.objectContaining({ status: 500 }) }, outcome]);
     },
   );
-
-  it('takes a deletion that reached nothing for a failure', () => {
-    service.transactionDeletedEvent$.subscribe(value => events.push(value));
-    service.transactionDeleteFailedEvent$.subscribe(({ request }) => events.push({ request }));
-    service.deleteTransactionsEvent$.next(['t1']);
-    expectOne('DELETE').flush({ transactionIds: [] });
-    expect(events).toEqual([{ request: ['t1'] }]);
-  });
 
   it('forgets the details of rows that are gone, and all rows when the page closes', () => {
     load().flush(page());

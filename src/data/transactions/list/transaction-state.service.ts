@@ -290,9 +290,8 @@ export class TransactionStateService {
     this.serveChange(
       this.deleteTransactionsEvent$,
       ids => this.data.deleteManualTransactions(ids),
-      ids => this.transactionDeletedEvent$.next(ids),
+      (ids, deletedIds) => this.endDeletion(ids, deletedIds),
       this.transactionDeleteFailedEvent$,
-      { toRows: deleted },
     );
     this.serveChange(
       this.transactionLinkEvent$,
@@ -326,21 +325,29 @@ export class TransactionStateService {
     );
   }
 
+  /** Whoever asked gets one outcome. Where only some are gone, all others hear of these. */
+  private endDeletion(ids: string[], deletedIds: string[]): void {
+    const isDone = deletedIds.length === ids.length;
+    this.page.list.update(({ data }) => ({ data: deleted(deletedIds)(data) }));
+    if (deletedIds.length) this.transactionDeletedEvent$.next(isDone ? ids : deletedIds);
+    if (!isDone) this.transactionDeleteFailedEvent$.next({ request: ids, error: null });
+  }
+
   /** What the server has taken stays in the rows, also when they can't be loaded again. */
-  private serveChange<Request>(
+  private serveChange<Request, Answer>(
     event$: Observable<Request>,
-    send: (request: Request) => Observable<unknown>,
-    succeed: (request: Request) => void,
+    send: (request: Request) => Observable<Answer>,
+    succeed: (request: Request, answer: Answer) => void,
     failedEvent$: Subject<FailedChange<Request>>,
     { toRows = () => rows => rows, isShownAtOnce = false }: ShownChange<Request> = {},
   ): void {
     this.requests.write(event$, request => request, {
       start: request => isShownAtOnce && this.chosen.start(request, toRows(request)),
       request: send,
-      success: (_, request) => {
+      success: (answer, request) => {
         this.page.list.update(({ data }) => ({ data: toRows(request)(data) }));
         this.chosen.end(request);
-        succeed(request);
+        succeed(request, answer);
       },
       failure: (error, request) => {
         this.chosen.end(request);
