@@ -78,12 +78,14 @@ describe('SyncWatchService', () => {
 
   it('looks soon and then every 12 s while anything syncs, for 20 minutes at most', () => {
     tell('syncing');
-    expect([wait(2.9), wait(0.1), wait(11.9), wait(0.1)]).toEqual([[], ['look'], [], ['look']]);
+    // One may have ended before the first look.
+    expect([wait(2.9), wait(0.1), wait(11.9), wait(0.1)]).toEqual([[], ['look', 'ended'], [], ['look']]);
     expect(wait(10_000)).toHaveLength(98);
-    // Whoever comes back asks again.
-    state = 'done';
+    // Whoever comes back sees to its end what takes longer.
     service.visitEvent$.next();
-    expect(wait(100)).toEqual(['ended']);
+    expect(wait(15)).toEqual(['look', 'look']);
+    state = 'done';
+    expect(wait(100)).toEqual(['look', 'ended']);
     tell('syncing');
     TestBed.inject(SessionEndService).sessionEnd$.next();
     expect(wait(100)).toEqual([]);
@@ -96,14 +98,14 @@ describe('SyncWatchService', () => {
   ])('tells once that %s has ended', (_name, end) => {
     rows = [1, 2].map(id => ({ id, isSyncing: true }));
     tell('syncing');
-    expect(wait(3)).toEqual(['look']);
+    expect(wait(3)).toEqual(['look', 'ended']);
     end();
     expect(wait(24).filter(entry => entry === 'ended')).toEqual(['ended']);
   });
 
   it('looks after a new integration and after a sync that somebody has asked for, however quick it is', () => {
     TestBed.inject(IntegrationChangesService).changed$.next();
-    expect(wait(100)).toEqual(['look']);
+    expect(wait(100)).toEqual(['look', 'ended']);
     // An answer from before the sync.
     const late$ = new Subject<object>();
     status$ = late$;
@@ -116,7 +118,7 @@ describe('SyncWatchService', () => {
   it('goes on when nobody answers whether anything syncs', () => {
     status$ = throwError(() => new Error('down'));
     tell('syncing');
-    expect(wait(15)).toEqual(['look', 'look']);
+    expect(wait(15)).toEqual(['look', 'ended', 'look']);
   });
 
   it('asks for no list while nobody shows figures', () => {

@@ -118,6 +118,8 @@ export class SyncWatchService {
     // A new integration imports. Whether it does is asked for along with the number of integrations.
     this.effects.register(inject(IntegrationChangesService).changed$, () => this.start$.next());
     this.effects.register(this.visitEvent$, () => {
+      // What takes longer than a series of looks is seen to its end by whoever comes for it.
+      if (this.isSyncing) this.start$.next();
       if (Date.now() - this.askedAt > FIRST_PAUSE) this.askEvent$.next();
     });
     const listTellsSync$ = this.dashboard.dashboardIntegrations$.pipe(
@@ -147,7 +149,8 @@ export class SyncWatchService {
     if (this.isSyncing && !wasSyncing) this.start$.next();
     this.firstImport.take(status);
     if (integrations) this.integrations = integrations;
-    if ((wasSyncing && !this.isSyncing) || (integrations && before && hasNewData(before, integrations))) {
+    // Nobody knows what has ended before the first look.
+    if ((wasSyncing && !this.isSyncing) || (integrations && (!before || hasNewData(before, integrations)))) {
       this.syncEndedEvent$.next();
     } else if (integrations && !isEqual(integrations, before)) {
       // The rows show how far each one is.
