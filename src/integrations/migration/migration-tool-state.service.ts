@@ -166,10 +166,10 @@ export class MigrationToolStateService {
         assetIcons: toAssetIcons(widget.assets),
       });
     });
-    this.effects.register(this.store.integrationSyncSuccessEvent$, ({ id, image, type }) =>
+    this.effects.register(this.store.integrationSyncSuccessEvent$, ({ id, image, type, canSync }) =>
       this.state.set(({ widgets }) => ({
         widgets: widgets.map(widget =>
-          widget.widgetId === id ? { ...widget, image, morphType: type, syncEnabled: true } : widget,
+          widget.widgetId === id ? { ...widget, image, morphType: type, syncEnabled: canSync } : widget,
         ),
       })),
     );

@@ -224,13 +224,16 @@ describe('the import from another tax tool', () => {
         assetIcons: [{ alt: 'Bitcoin' }, { alt: 'ABC' }],
       },
     ]);
-    const sync = (id: number) =>
+    const sync = (id: number, canSync = true) =>
       store.integrationSyncSuccessEvent$.next({
         id,
         image: { url: 'kraken.png', alttag: '' },
         type: SharedIntegrationType.EXCHANGE,
+        canSync,
       } as Integration);
     sync(99);
+    // Its exchange takes files only.
+    sync(2, false);
     await fixture.whenStable();
     expect(rows(host)).toEqual(['by hand', 'by hand']);
     sync(1);

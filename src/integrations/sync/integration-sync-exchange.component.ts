@@ -123,6 +123,7 @@ export class IntegrationSyncExchangeComponent implements OnInit {
       otherCredentials,
       date: exchange.isCrawlerEnabled ? getImportStart(importStart) : undefined,
       image: toImage(choice),
+      isComingSoon: exchange.isComingSoon,
       type: this.getType(exchange),
     };
   }

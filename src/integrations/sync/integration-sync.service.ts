@@ -24,6 +24,8 @@ import type { IntegrationSyncBlockchainData, IntegrationSyncExchangeData } from 
 interface SyncChange {
   request: IntegrationTypeUpdateRequest;
   image?: ImageInfo;
+  /** Its transactions arrive by themselves from now on: not so where only files or entries by hand help. */
+  isSynced: boolean;
 }
 
 interface SyncSubmit {
@@ -113,14 +115,16 @@ export class IntegrationSyncService {
     this.integrationState.loadExchangesEvent$.next();
   }
 
-  private finish({ integration, change: { request, image } }: SyncSubmit): void {
-    this.tell('success', String(this.translateService.instant('integrationSync.sidebar.submit.success')));
+  private finish({ integration, change: { request, image, isSynced } }: SyncSubmit): void {
+    const text = isSynced ? 'integrationSync.sidebar.submit.success' : 'dialog.editDepot.success';
+    this.tell('success', String(this.translateService.instant(text)));
     this.submitSuccessEvent$.next(integration);
     const type = toEnum<SharedIntegrationType>(request.type);
     this.userIntegrations.integrationSyncSuccessEvent$.next({
       ...integration,
       image: image ?? integration.image,
       type,
+      canSync: isSynced,
     });
     // Lists reload after each edit.
     this.userIntegrations.editIntegrationSuccessEvent$.next({
@@ -146,9 +150,10 @@ function getCheck({ type, params }: IntegrationTypeUpdateRequest): IntegrationCh
   return key ? { type: 'exchange', params: { exchangeId, key } } : null;
 }
 
-function fromBlockchain({ blockchain, address, date, image }: IntegrationSyncBlockchainData): SyncChange {
+function fromBlockchain(data: IntegrationSyncBlockchainData): SyncChange {
+  const { blockchain, address, date, image, isComingSoon } = data;
   const params = { address, blockchainId: Number(blockchain.value), importFromDate: date };
-  return { request: { type: 'blockchain', params }, image };
+  return { request: { type: 'blockchain', params }, image, isSynced: !isComingSoon };
 }
 
 function fromExchange(data: IntegrationSyncExchangeData): SyncChange {
@@ -158,5 +163,6 @@ function fromExchange(data: IntegrationSyncExchangeData): SyncChange {
   return {
     request: { type, params: { ...credentials, exchangeId, importFromDate: date } },
     image,
+    isSynced: type === 'exchange' && !data.isComingSoon,
   };
 }

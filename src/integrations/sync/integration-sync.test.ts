@@ -5,6 +5,7 @@ import { provideRouter } from '@angular/router';
 import { toMoment } from '@core/dates/dates';
 import { provideDevice } from '@core/device/provide-device';
 import type { Integration } from '@core/records/integration';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SharedIntegrationType, SharedRequiredField } from '@core/vocabulary/integrations';
 import type { Exchange } from '@data/integrations/catalogue/catalogue';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
@@ -133,6 +134,25 @@ it('changes the source once, and tells the lists also when the panel is gone', (
   // Another type begins with nothing.
   panel.selectTypeEvent$.next(SharedIntegrationType.EXCHANGE);
   expect(panel.canSubmit()).toBe(false);
+});
+
+it.each([
+  [{ type: 'exchange' }, 'integrationSync.sidebar.submit.success', true],
+  [{ type: 'exchange', isComingSoon: true }, 'dialog.editDepot.success', false],
+  [{ type: 'exchangeCsv' }, 'dialog.editDepot.success', false],
+] as const)('tells after a change to %o whether it syncs by now', (data, text, canSync) => {
+  const panel = TestBed.runInInjectionContext(() => new IntegrationSyncService());
+  const messages: unknown[] = [];
+  TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => messages.push(content));
+  const changed = vi.fn();
+  TestBed.inject(IntegrationItemsStateService).integrationSyncSuccessEvent$.subscribe(changed);
+  panel.selectTypeEvent$.next(SharedIntegrationType.EXCHANGE);
+  panel.exchangeDataEvent$.next({ exchange: { value: 16, label: 'Files' }, ...data });
+  panel.submitEvent$.next({ id: 7, name: 'Mine' } as Integration);
+  TestBed.inject(HttpTestingController)
+    .expectOne(({ method }) => method === 'PATCH')
+    .flush({});
+  expect([messages, changed.mock.calls]).toMatchObject([[text], [[{ canSync }]]]);
 });
 
 it('warns of an address that is connected already, and refuses a third one', async () => {
