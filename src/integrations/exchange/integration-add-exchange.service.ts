@@ -174,8 +174,7 @@ export class IntegrationAddExchangeService {
         filter(({ success }) => success),
         takeUntilDestroyed(this.destroyRef),
       )
-      // One that an earlier try has stored may have another name.
-      .subscribe(({ name: storedName = name }) => this.addService.navigateAway(storedName));
+      .subscribe(() => this.addService.navigateAway(name));
   }
 
   private uploadFiles({ exchangeId }: Exchange): void {

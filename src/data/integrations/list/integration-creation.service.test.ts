@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { toWallClockDate } from '@core/dates/dates';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { isIntegrationGroup } from '@core/integrations/integration-type';
 import { connectTo, createLocalBackEnd } from '@data/local-back-end.fixture';
@@ -47,22 +48,22 @@ describe('an integration whose answer got lost', () => {
 
   afterEach(() => void vi.unstubAllGlobals());
 
-  const list = async () => {
+  const load = async () => {
     const pagination = { page: 1, size: 100, items: 0 };
-    const { data } = await firstValueFrom(
-      TestBed.inject(IntegrationDataService).getIntegrations({ pagination }),
-    );
-    return data.map(item =>
+    const data = TestBed.inject(IntegrationDataService);
+    return (await firstValueFrom(data.getIntegrations({ pagination }))).data;
+  };
+  const list = async () =>
+    (await load()).map(item =>
       isIntegrationGroup(item) ? `${item.name}: ${item.widgets.map(({ name }) => name).join()}` : item.name,
     );
-  };
 
   const cases: [string, first: Try, second: Try, made: string[]][] = [
     ['an exchange', service => service.create(exchange), service => service.create(exchange), ['Mine']],
     [
       'one that is kept by hand',
-      service => service.createManual({ name: 'Safe' }),
-      service => service.createManual({ name: 'Safe' }),
+      service => service.create({ name: 'Safe' }),
+      service => service.create({ name: 'Safe' }),
       ['Safe'],
     ],
     [
@@ -72,10 +73,14 @@ describe('an integration whose answer got lost', () => {
       ['Again'],
     ],
     [
-      'a wallet, with one more chain at the second try',
+      'a wallet, with one more chain and other names at the second try',
       service => service.createMany({ integrations: [ethereum], group }),
-      service => service.createMany({ integrations: [ethereum, polygon], group }),
-      ['Purse: Ether,Poly'],
+      service =>
+        service.createMany({
+          integrations: [{ ...ethereum, name: 'Main' }, polygon],
+          group: { ...group, name: 'Bag' },
+        }),
+      ['Bag: Main,Poly'],
     ],
   ];
   it.each(cases.flatMap(each => [true, false].map(isStored => [isStored, ...each] as const)))(
@@ -89,4 +94,32 @@ describe('an integration whose answer got lost', () => {
       expect((await list()).filter(name => !before.includes(name))).toEqual(made);
     },
   );
+
+  it('gets what is typed for another try, whatever was connected in between', async () => {
+    const data = TestBed.inject(IntegrationDataService);
+    const retry = { ...exchange, name: 'Yours', params: { exchangeId: 7, key: 'k', secret: 'right' } };
+    const date = toWallClockDate(new Date('2024-02-01T00:00:00Z'));
+    const loseAnswer = async (request: IntegrationCreateRequest) => {
+      nextIsStored = true;
+      await expect(firstValueFrom(creation.create(request))).rejects.toBeInstanceOf(LostAnswerError);
+    };
+    await loseAnswer({ ...exchange, params: { ...retry.params, secret: 'wrong', importFromDate: date } });
+    const other = await firstValueFrom(
+      creation.create({ ...exchange, params: { ...retry.params, key: 'other' } }),
+    );
+    const { id } = await firstValueFrom(creation.create(retry));
+    expect(id).not.toBe(other.id);
+    const stored = await firstValueFrom(data.getIntegrationByWidgetId(id));
+    expect(stored).toMatchObject({ name: 'Yours', importFromDate: undefined });
+    expect(stored.exchangeApiSecret).toMatch(/^rig/);
+
+    // Somebody has renamed it meanwhile.
+    await loseAnswer(ethereum);
+    const found = (await load()).find(({ name }) => name === ethereum.name)!;
+    const rename = { widgetId: found.id, integrationName: 'Else', integrationType: found.type };
+    await firstValueFrom(data.updateIntegration(rename));
+    const before = await list();
+    await expect(firstValueFrom(creation.create(ethereum))).rejects.toBeInstanceOf(LostAnswerError);
+    expect(await list()).toEqual(before);
+  });
 });

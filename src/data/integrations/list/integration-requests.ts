@@ -66,6 +66,14 @@ export interface IntegrationCreateManyRequest {
 /** Asks whether the user has connected this account or wallet already. */
 export type IntegrationCheckRequest = CheckIntegrationExistsBody;
 
+/** Null for one that people keep by hand. */
+export function toCheck({ params }: IntegrationCreateRequest): IntegrationCheckRequest | null {
+  if (!params) return null;
+  return 'blockchainId' in params
+    ? { type: 'blockchain', params: { blockchainId: params.blockchainId, address: params.address } }
+    : { type: 'exchange', params: { exchangeId: params.exchangeId, key: params.key ?? '' } };
+}
+
 /** From manual or files to synced; a null date asks for the whole history. */
 export type IntegrationTypeUpdateRequest =
   | { type: 'blockchain'; params: WithPickedDate<BlockchainParams> }

@@ -34,7 +34,7 @@ export class UserIntegrationCreationService {
     this.changes.serve({
       event$: this.createManualIntegrationEvent$,
       key: ({ name }) => name,
-      send: ({ name }) => this.creation.createManual({ name }),
+      send: ({ name }) => this.creation.create({ name }),
       success: (request, { id }) => this.createManualIntegrationSuccessEvent$.next({ request, id }),
       failure$: this.createManualIntegrationErrorEvent$,
     });
