@@ -1,18 +1,25 @@
 import { randomUUID } from 'node:crypto';
+import type { Page } from '@playwright/test';
 import { signIn } from './sign-in';
 import { expect, test } from './test';
 
-test('the first steps of a new user, who pays taxes in Switzerland and has a file', async ({ page }) => {
+const goOnFrom = (page: Page) => page.getByRole('button', { name: 'Continue' });
+
+/** As somebody who has just signed up, and has chosen a country. */
+async function begin(page: Page): Promise<void> {
   const [email, password] = [`${randomUUID()}@example.com`, 'a-password'];
   await page.request.post('/main/v1/users/register', { data: { email, password, language: 'en' } });
   await signIn(page, email, password);
   await page.goto('/');
   await expect(page).toHaveURL('/setup/tax-residency');
-
-  const goOn = page.getByRole('button', { name: 'Continue' });
-  await expect(goOn).toBeDisabled();
+  await expect(goOnFrom(page)).toBeDisabled();
   await page.getByRole('combobox', { name: 'Country' }).click();
   await page.getByRole('option', { name: 'Switzerland' }).click();
+}
+
+test('the first steps of a new user, who pays taxes in Switzerland and has a file', async ({ page }) => {
+  await begin(page);
+  const goOn = goOnFrom(page);
   await expect(page.getByText('Tax authority: ESTV')).toBeVisible();
   await page.getByRole('button', { name: 'Read more' }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
@@ -50,4 +57,27 @@ test('the first steps of a new user, who pays taxes in Switzerland and has a fil
   // Back leads to no step that is done.
   await page.evaluate(() => setTimeout(() => history.back()));
   await expect(page).not.toHaveURL(/setup|dashboard/);
+});
+
+test('goes on when an integration is there whose page was left, and Back stays in the setup', async ({
+  page,
+}) => {
+  await begin(page);
+  await goOnFrom(page).click();
+  await page.getByRole('link', { name: 'Binance' }).click();
+  await page.getByLabel('API key').fill('key');
+  await page.getByLabel('API secret').fill('secret');
+  const back = () => page.evaluate(() => setTimeout(() => history.back()));
+  await page.route('**/v1/integrations', async route => {
+    const response = await route.fetch();
+    await back();
+    await expect(page).toHaveURL('/setup/integration/add');
+    await route.fulfill({ response });
+  });
+  await goOnFrom(page).click();
+  await expect(page).toHaveURL('/setup/success');
+  await expect(page.getByText('Integration added')).toBeVisible();
+  await goOnFrom(page).click();
+  await back();
+  await expect(page.getByRole('heading', { name: 'Everything in one place' })).toBeVisible();
 });

@@ -137,7 +137,7 @@ export class IntegrationAddService {
 
   constructor() {
     this.effects.register(this.navigateToStartPageEvent$, () =>
-      this.navigateService.navigateToAddIntegrationPage(),
+      this.navigateService.navigateToAddIntegrationPage(this.isOnboarding()),
     );
     this.store.searchAssetsEvent$.next({ own: true, limit: 10_000 });
   }

@@ -189,7 +189,7 @@ export class MigrationToolStateService {
   }
 
   private navigateToAddIntegrationPage(): void {
-    this.navigateService.navigateToAddIntegrationPage();
+    this.navigateService.navigateToAddIntegrationPage(this.state.get('isOnboarding'));
   }
 
   private openErrorSnackbar(key: string, error: unknown): void {

@@ -7,7 +7,6 @@ import type { AccountStatus } from './account-gate.service';
 import { AccountGateService } from './account-gate.service';
 import { injectLateStart } from './late-start';
 import { toUrlTree } from './to-url-tree';
-import { injectWayOn } from './way-on';
 
 /** Only starts the load; `userFinishedOnboardingGuard` waits for it. */
 export function userIntegrationsLoadGuard(): boolean {
@@ -26,33 +25,11 @@ export function userFinishedOnboardingGuard(): Observable<GuardResult> {
   return decide(status => isFinished(status) || toUrlTree({ url: NavigationRoutes.Setup }));
 }
 
-/** Opens the steps of the first-run setup. */
-export function userIsInOnboardingGuard(): Observable<GuardResult> {
-  const gate = inject(AccountGateService);
-  const leadOn = injectWayOn();
-  gate.loadSettings();
-  gate.loadIntegrations();
-  return decide(status => !isFinished(status) || leadOn({ url: NavigationRoutes.Dashboard }));
-}
-
-/** Opens the first step; whoever has done it goes on with the second one. */
-export function userTaxResidencyNotSelectedGuard(): Observable<GuardResult> {
-  const leadOn = injectWayOn();
-  return decide(
-    ({ setupCompleted, hasIntegrations }) =>
-      !setupCompleted || (!hasIntegrations && leadOn({ url: NavigationRoutes.SetupIntegration })),
-  );
-}
-
-/** Opens the second step; without the first one the setup's last entry leads back to it. */
-export function userHasNoIntegrationsGuard(): Observable<GuardResult> {
-  return decide(({ setupCompleted, hasIntegrations }) => setupCompleted && !hasIntegrations);
-}
-
-const isFinished = ({ setupCompleted, hasIntegrations }: AccountStatus): boolean =>
+export const isFinished = ({ setupCompleted, hasIntegrations }: AccountStatus): boolean =>
   setupCompleted && hasIntegrations;
 
-function decide(answer: (status: AccountStatus) => GuardResult): Observable<GuardResult> {
+/** Waits until it is known how far the user has come. */
+export function decide(answer: (status: AccountStatus) => GuardResult): Observable<GuardResult> {
   const gate = inject(AccountGateService);
   return gate.status$.pipe(
     injectLateStart(() => gate.loadAnew()),

@@ -10,13 +10,13 @@ import type { Observable } from 'rxjs';
 import { Subject, firstValueFrom, of } from 'rxjs';
 import type { AccountStatus } from './account-gate.service';
 import { AccountGateService } from './account-gate.service';
+import { userFinishedOnboardingGuard } from './account.guards';
+import { initialSyncFinishedGuard } from './initial-sync.guard';
 import {
-  userFinishedOnboardingGuard,
   userHasNoIntegrationsGuard,
   userIsInOnboardingGuard,
   userTaxResidencyNotSelectedGuard,
-} from './account.guards';
-import { initialSyncFinishedGuard } from './initial-sync.guard';
+} from './setup.guards';
 
 /** True, false, or the address that the guard leads to. */
 const read = (result: GuardResult) => (result instanceof UrlTree ? result.toString() : result);

@@ -9,7 +9,7 @@ import {
   userHasNoIntegrationsGuard,
   userIsInOnboardingGuard,
   userTaxResidencyNotSelectedGuard,
-} from './account.guards';
+} from './setup.guards';
 
 /** The first-run setup. Whoever opens a step that is not due gets to the one that is. */
 export const SETUP_ROUTES: Routes = [

@@ -16,7 +16,9 @@ export class IntegrationAddNavigateService {
     );
   }
 
-  navigateToAddIntegrationPage(): void {
-    this.navigationService.changeUrlEvent$.next({ url: NavigationRoutes.AddIntegration });
+  navigateToAddIntegrationPage(isOnboarding: boolean): void {
+    this.navigationService.changeUrlEvent$.next({
+      url: isOnboarding ? NavigationRoutes.SetupIntegration : NavigationRoutes.AddIntegration,
+    });
   }
 }

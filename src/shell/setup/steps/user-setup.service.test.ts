@@ -80,6 +80,17 @@ describe('UserSetupService', () => {
     expect(opened).toEqual([url]);
   });
 
+  it.each([
+    ['/setup/integration/add', ['/setup/integration/add']],
+    ['/setup/integration/add/wallet?walletId=1', []],
+  ])('once there is an integration, opens the way on from %s: %j', (url, expected) => {
+    const { status$, opened } = create(url);
+    status$.next({ setupCompleted: true, hasIntegrations: false });
+    expect(opened).toEqual([]);
+    status$.next({ setupCompleted: true, hasIntegrations: true });
+    expect(opened).toEqual(expected);
+  });
+
   it('says so when the country could not be saved, until the setup is left', () => {
     const { saveSetupFailureListener$, showFailure, opened } = create();
     saveSetupFailureListener$.next('down');

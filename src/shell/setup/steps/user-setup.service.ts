@@ -10,11 +10,13 @@ import { UserCountryStateService } from '@data/user/settings/user-country-state.
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { rxState } from '@rx-angular/state';
 import { AccountGateService } from '@shell/routes/account-gate.service';
-import { combineLatest } from 'rxjs';
+import { isFinished } from '@shell/routes/account.guards';
+import { combineLatest, filter, fromEvent, switchMap, take, tap, timer, withLatestFrom } from 'rxjs';
 import type { SetupStep } from './setup-steps';
 import { COUNTRY_STEP, OVERVIEW_STEP, PORTFOLIO_STEP } from './setup-steps';
 
 const setupErrorId = 'setup-error';
+const RETRY_PAUSE = 5000;
 
 interface UserSetupState {
   /** In the order of the bar. */
@@ -69,6 +71,32 @@ export class UserSetupService {
         const stepAfterCountry = hasIntegrations ? OVERVIEW_STEP : PORTFOLIO_STEP;
         this.state.set({ selectedStep: setupCompleted ? stepAfterCountry : COUNTRY_STEP });
       },
+    );
+    // An integration can also come from a page that was left by then. From the catalogue the guard leads on; whoever is
+    // busy on another page stays until done.
+    const isAtCatalogue = () =>
+      this.navigation.getTargetUrl().split('?')[0] === NavigationRoutes.SetupIntegration.valueOf();
+    this.effects.register(status$.pipe(filter(isFinished), filter(isAtCatalogue)), () =>
+      this.navigation.changeUrlEvent$.next({
+        url: NavigationRoutes.SetupIntegration,
+        reload: true,
+        replacesPage: true,
+      }),
+    );
+    // Only what has failed is asked for again.
+    this.effects.register(status$.pipe(switchMap(() => timer(RETRY_PAUSE))), () =>
+      this.accountGate.loadIntegrations(),
+    );
+    // Whoever signs in at an exchange leaves the app. Browsers keep the page, and Back shows it as it was.
+    const missed$ = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(
+      withLatestFrom(status$),
+      filter(([{ persisted }, status]) => persisted && !isFinished(status)),
+      tap(() => this.globalStore.invalidateUserIntegrationsStatusCacheEvent$.next()),
+      switchMap(() => status$.pipe(take(1))),
+      filter(isFinished),
+    );
+    this.effects.register(missed$, () =>
+      this.navigation.changeUrlEvent$.next({ url: NavigationRoutes.Dashboard, replacesPage: true }),
     );
     // The saved settings change the order of the steps, but only after this event.
     this.effects.register(this.saveUserTaxResidencySuccessEvent$, () =>
