@@ -78,6 +78,7 @@ export class DsDropdownComponent
   readonly hasError = input(false);
 
   readonly selectChange = output<DsDropdownChoice>();
+  readonly opened = output();
 
   private readonly items = contentChildren(DsDropdownItemComponent);
   private readonly trigger = viewChild.required(OverlayTriggerForDirective);
@@ -177,6 +178,7 @@ export class DsDropdownComponent
   /** Once the panel has its place: before that the whole list counts as out of sight. */
   protected handleShowed(): void {
     this.isOpen.set(true);
+    this.opened.emit();
     afterNextRender(() => this.activeItem()?.scrollIntoView('nearest'), { injector: this.injector });
   }
 

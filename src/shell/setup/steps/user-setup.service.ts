@@ -51,6 +51,8 @@ export class UserSetupService {
   readonly countriesList$ = this.userCountries.countries$;
   readonly loadCountriesEvent$ = this.userCountries.getCountriesByLanguageEvent$;
   readonly fiatBaskets$ = this.globalStore.fiatBaskets$;
+  readonly areFiatBasketsLoading$ = this.globalStore.areFiatBasketsLoading$;
+  readonly loadFiatBasketsEvent$ = this.globalStore.loadFiatBasketsEvent$;
   readonly saveUserTaxResidencyEvent$ = this.userSettings.saveUserSetupEvent$;
   readonly saveUserTaxResidencySuccessEvent$ = this.userSettings.saveSetupSuccessListener$;
 

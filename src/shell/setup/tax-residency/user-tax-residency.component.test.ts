@@ -13,19 +13,24 @@ const EUR = 203;
 const CHF = 231;
 const USD = 227;
 
+const currencies = [EUR, CHF, USD].map(basketId => ({ basketId, name: String(basketId) }) as FiatBasket);
+
 const userWith = (settings: { country?: string; timezone?: string; basketId?: number }) =>
   ({ language: 'en', chosenAsset: { basketId: settings.basketId ?? EUR }, ...settings }) as UserSettings;
 
 function render() {
   const userSettings$ = new Subject<UserSettings>();
   const countriesList$ = new BehaviorSubject<Country[]>([]);
-  const fiatBaskets$ = new Subject<FiatBasket[]>();
+  const fiatBaskets$ = new BehaviorSubject(currencies);
+  const loadFiatBasketsEvent$ = new Subject<void>();
   const saved: UserSetupSettings[] = [];
   const userSettingsLoading$ = new BehaviorSubject(false);
   const setup = {
     userSettings$,
     countriesList$,
     fiatBaskets$,
+    loadFiatBasketsEvent$,
+    areFiatBasketsLoading$: new BehaviorSubject(false),
     userSettingsLoading$,
     loadCountriesEvent$: { next: (language: 'en' | 'de') => countriesList$.next(COUNTRY_LIST[language]) },
     saveUserTaxResidencyEvent$: {
@@ -53,6 +58,8 @@ function render() {
     userSettings$,
     countriesList$,
     fiatBaskets$,
+    loadFiatBasketsEvent$,
+    openCurrencies: () => root.querySelector<HTMLElement>('ds-dropdown input')!.click(),
     pick: (label: string) => {
       root.querySelector<HTMLElement>('ui-searchable-dropdown input')!.click();
       update();
@@ -84,6 +91,7 @@ function render() {
 describe('user-setup-tax-residency', () => {
   it('asks a new user for the country and takes its currency, also before the currencies have come', () => {
     const { userSettings$, fiatBaskets$, pick, save, view } = render();
+    fiatBaskets$.next([]);
     userSettings$.next(userWith({}));
     expect([save(), view()]).toEqual([null, { asksForCurrency: true, namesAuthority: false }]);
     pick('Switzerland');
@@ -95,7 +103,7 @@ describe('user-setup-tax-residency', () => {
       timezone: 'Europe/Amsterdam',
       theme: 1,
     });
-    fiatBaskets$.next([]);
+    fiatBaskets$.next(currencies);
     expect(save()?.zephylBasketId).toBe(CHF);
   });
 
@@ -117,6 +125,17 @@ describe('user-setup-tax-residency', () => {
     expect(save()).toMatchObject({ country: 'other', zephylBasketId: CHF });
     component.form.controls.zephylBasketId.setValue(null);
     expect(save()).toBeNull();
+  });
+
+  it('asks again for currencies that failed to load, and saves none that nobody has seen', () => {
+    const { userSettings$, fiatBaskets$, loadFiatBasketsEvent$, openCurrencies, pick, save } = render();
+    loadFiatBasketsEvent$.subscribe(() => fiatBaskets$.next(currencies));
+    fiatBaskets$.next([]);
+    userSettings$.next(userWith({}));
+    pick('country.other');
+    expect(save()).toBeNull();
+    openCurrencies();
+    expect(save()).toMatchObject({ country: 'other', zephylBasketId: EUR });
   });
 
   it('keeps a currency that was picked for the country of the settings', () => {

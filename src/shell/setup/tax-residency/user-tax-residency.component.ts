@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import type { CountryOption } from '@core/countries/country-option';
+import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { injectEffects } from '@core/state/effects';
 import { TranslationService } from '@core/translations/translation.service';
@@ -11,6 +12,7 @@ import { UserTheme } from '@core/vocabulary/user';
 import { TAX_AUTHORITY_BY_COUNTRY } from '@data/user/account/tax-authorities';
 import type { UserSettings } from '@data/user/settings/user-settings';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
@@ -18,6 +20,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { fromControl } from '@core/forms/form-signals';
 import { ModalService } from '@ui/modal/modal.service';
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { Subject, combineLatest, distinctUntilChanged, filter, map, startWith } from 'rxjs';
 import { SetupCardComponent } from '../setup-card.component';
 import { UserSetupService } from '../steps/user-setup.service';
@@ -32,9 +35,12 @@ const silently = { emitEvent: false };
 @Component({
   selector: 'user-setup-tax-residency',
   imports: [
+    ClickStopPropagationDirective,
     DsButtonComponent,
     DsDropdownComponent,
     DsDropdownItemComponent,
+    DsLoadingSpinnerComponent,
+    LoadErrorComponent,
     PageHeadingDirective,
     ReactiveFormsModule,
     SearchableDropdownComponent,
@@ -80,6 +86,13 @@ export class UserTaxResidencyComponent {
     this.form,
     () => this.form.controls.zephylBasketId.enabled,
   );
+  protected readonly areCurrenciesLoading = toSignal(this.setup.areFiatBasketsLoading$, {
+    requireSync: true,
+  });
+  /** Without the list the field names none, and what it holds would stay for good. */
+  protected readonly isCurrencyUnknown = computed(
+    () => this.asksForCurrency() && !this.vm().fiatBaskets.length,
+  );
   private readonly countryCode = fromControl(this.form, () => this.form.controls.country.value?.value);
   protected readonly taxAuthority = computed(() =>
     this.isCountrySupported() ? this.mapCountryDropdownValueToTaxAuthority(this.countryCode()) : null,
@@ -98,7 +111,7 @@ export class UserTaxResidencyComponent {
     });
     this.effects.register(this.form.controls.country.valueChanges, country => this.fixCurrency(country));
     // The button locks a moment after a tap: too late for the second one of a double tap.
-    const canSave = () => this.form.valid && !this.isLoading();
+    const canSave = () => this.form.valid && !this.isLoading() && !this.isCurrencyUnknown();
     this.effects.register(this.saveUserTaxResidencyEvent$.pipe(filter(canSave)), () => this.save());
     this.effects.register(this.openDataProtectionSidebarEvent$, () =>
       this.modalService.openLazy<void, void>(() =>
@@ -117,6 +130,12 @@ export class UserTaxResidencyComponent {
       Object.entries(TAX_AUTHORITY_BY_COUNTRY).find(([country]) => country === code.toLowerCase())?.[1];
     if (!authority) throw new Error(`Tax authority for country ${String(code)} not found`);
     return authority;
+  }
+
+  protected loadMissingCurrencies(): void {
+    // One that is under way would begin anew.
+    if (!this.vm().fiatBaskets.length && !this.areCurrenciesLoading())
+      this.setup.loadFiatBasketsEvent$.next();
   }
 
   /** What the user has picked stays when the settings or the names of the countries come again. */
