@@ -10,10 +10,9 @@ export async function signIn(
     data: { email, password, loginAsEmail: '', app: 'qy-mobile-app', with2FA: true },
   });
   const { data } = (await answer.json()) as { data: object };
-  // Any file of the same origin will do: the store belongs to the origin.
-  await page.goto('/assets/images/app-icon.svg');
-  await page.evaluate(
-    record => localStorage.setItem('qy-main-app', record),
-    JSON.stringify({ user: { credentials: data } }),
-  );
+  const value = JSON.stringify({ user: { credentials: data } });
+  const { origin } = new URL(answer.url());
+  await page
+    .context()
+    .setStorageState({ cookies: [], origins: [{ origin, localStorage: [{ name: 'qy-main-app', value }] }] });
 }
