@@ -78,11 +78,18 @@ describe('LocalStorageService', () => {
     const changed = vi.fn();
     service.sessionChangedElsewhere$.subscribe(changed);
     service.userStorageWriteEvent$.next({ credentials: { accessToken: 't' } });
-    for (const user of [{ credentials: { accessToken: 'u' } }, { credentials: {} }]) {
+    const write = new StorageEvent('storage', { key });
+    // By Back, to a page that the browser has kept.
+    const comeback = Object.assign(new Event('pageshow'), { persisted: true });
+    for (const [user, event] of [
+      [{ credentials: { accessToken: 'u' } }, write],
+      [{ credentials: { accessToken: 'v' } }, comeback],
+      [{ credentials: {} }, write],
+    ] as const) {
       changed.mockClear();
       localStorage.setItem(key, JSON.stringify({ user, skipSpamInfo: true }));
-      window.dispatchEvent(new StorageEvent('storage', { key }));
-      window.dispatchEvent(new StorageEvent('storage', { key }));
+      window.dispatchEvent(event);
+      window.dispatchEvent(event);
       expect(changed).toHaveBeenCalledOnce();
       service.nftsStorageWriteEvent$.next({ sortKey: 'name' });
       expect(stored()).toMatchObject({ user, skipSpamInfo: true, nft: { sortKey: 'name' } });

@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import type { Observable } from 'rxjs';
-import { BehaviorSubject, Subject, distinctUntilChanged, filter, fromEvent, map } from 'rxjs';
+import { BehaviorSubject, Subject, distinctUntilChanged, filter, fromEvent, map, merge } from 'rxjs';
 import type {
   LocalStorageRecord,
   StartedSignOns,
@@ -59,8 +59,12 @@ export class LocalStorageService {
   constructor() {
     // Another tab has written. Each write stores the whole record: an old one would bring back the session that was
     // there before. Without a key the store was emptied.
-    const change$ = fromEvent<StorageEvent>(window, 'storage').pipe(
-      filter(({ key }) => key === storageKey || key === null),
+    const change$ = merge(
+      fromEvent<StorageEvent>(window, 'storage').pipe(
+        filter(({ key }) => key === storageKey || key === null),
+      ),
+      // Firefox and Safari show a page again as it was left. It hasn't heard what happened since.
+      fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(filter(({ persisted }) => persisted)),
     );
     this.effects.register(change$, () => {
       const formerToken = this.getToken();

@@ -1,4 +1,4 @@
-import { Injectable, Injector, inject } from '@angular/core';
+import { ApplicationRef, Injectable, Injector, inject } from '@angular/core';
 import { AnalyticsService } from '@core/analytics/analytics.service';
 import { injectTrackingService } from '@core/analytics/tracking.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
@@ -67,6 +67,7 @@ export class UserAuthenticationStateService {
   private readonly trackingService = injectTrackingService();
   private readonly environment = inject(environment);
   private readonly injector = inject(Injector);
+  private readonly application = inject(ApplicationRef);
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
   private readonly changeOrder = inject(ChangeOrderService);
   private readonly effects = injectEffects();
@@ -204,7 +205,11 @@ export class UserAuthenticationStateService {
     );
     // At once: whoever closes the window now leaves nothing to the next person.
     this.effects.register(signOut$, options => this.end(options ?? {}));
-    this.effects.register(this.localStorageService.sessionChangedElsewhere$, () => this.followOtherTab());
+    this.effects.register(this.localStorageService.sessionChangedElsewhere$, () => {
+      this.followOtherTab();
+      // A page that Back has brought again is about to be drawn with all figures.
+      this.application.tick();
+    });
   }
 
   /** The stored session is that of all tabs. Only who is about to sign in, or has been signed in, is taken along. */
