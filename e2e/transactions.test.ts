@@ -79,3 +79,37 @@ test('saves a note also when somebody goes back without leaving its field', asyn
   await row.getByText('Show details').click();
   await expect(row.getByRole('textbox')).toHaveValue('Remember this');
 });
+
+test('has today’s rows and calculation for whoever comes back, and keeps an open row', async ({ page }) => {
+  await page.addInitScript(() => {
+    const { now } = Date;
+    let [minutes, isAway] = [0, false];
+    Date.now = () => now() + minutes * 60_000;
+    document.hasFocus = () => !isAway;
+    addEventListener('minutes-away', event => {
+      isAway = true;
+      dispatchEvent(new Event('blur'));
+      minutes += (event as CustomEvent<number>).detail;
+      isAway = false;
+      dispatchEvent(new Event('focus'));
+    });
+  });
+  await page.goto('/transactions');
+  const row = page.locator('transaction-list ui-row-header button[aria-expanded]').first();
+  await expect(row).toBeVisible();
+  const loads: string[] = [];
+  page.on('request', request => {
+    const name = /v1\/transactions(?=\?)|recalculation\/status/.exec(request.url())?.[0];
+    if (name) loads.push(name);
+  });
+  const returnAfter = async (minutes: number) => {
+    await page.evaluate(detail => dispatchEvent(new CustomEvent('minutes-away', { detail })), minutes);
+    await page.waitForTimeout(300);
+    return loads.splice(0).sort();
+  };
+  expect(await returnAfter(10)).toEqual([]);
+  expect(await returnAfter(10)).toEqual(['recalculation/status', 'v1/transactions']);
+  await row.press('Enter');
+  await expect(row).toHaveAttribute('aria-expanded', 'true');
+  expect(await returnAfter(20)).toEqual(['recalculation/status']);
+});

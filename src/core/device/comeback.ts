@@ -1,11 +1,20 @@
+import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import type { Observable } from 'rxjs';
-import { distinctUntilChanged, filter, fromEvent, map, merge, pairwise } from 'rxjs';
+import { distinctUntilChanged, filter, fromEvent, map, merge, startWith, withLatestFrom } from 'rxjs';
 
-/** Emits when somebody comes back to the app, or to its window, after more than these milliseconds. */
-export const createComeback = (absence: number): Observable<unknown> =>
+/**
+ * Emits when somebody comes back to the app, or to its window, more than 15 minutes after the last load of what they see
+ * there. However often they look, it is never older.
+ */
+export const createComeback = (load$: Observable<unknown>): Observable<unknown> =>
   merge(fromEvent(document, 'visibilitychange'), fromEvent(window, 'blur'), fromEvent(window, 'focus')).pipe(
-    map(() => ({ isAway: document.hidden || !document.hasFocus(), time: Date.now() })),
-    distinctUntilChanged((a, b) => a.isAway === b.isAway),
-    pairwise(),
-    filter(([before, now]) => before.isAway && now.time - before.time > absence),
+    map(() => !document.hidden && document.hasFocus()),
+    distinctUntilChanged(),
+    withLatestFrom(
+      load$.pipe(
+        startWith(null),
+        map(() => Date.now()),
+      ),
+    ),
+    filter(([isHere, loadTime]) => isHere && Date.now() - loadTime > CACHE_LIFETIME_MS),
   );

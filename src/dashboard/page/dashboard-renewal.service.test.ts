@@ -66,7 +66,7 @@ describe('DashboardRenewalService', () => {
     expect(starts()).toEqual([]);
   });
 
-  it('renews the figures for whoever comes back after more than 15 minutes', () => {
+  it('renews figures older than 15 minutes for whoever comes back, however often they look', () => {
     vi.useFakeTimers();
     let renewals = 0;
     TestBed.inject(DashboardInterfaceService).renewEvent$.subscribe(() => renewals++);
@@ -78,11 +78,12 @@ describe('DashboardRenewalService', () => {
       isHidden = value;
       document.dispatchEvent(new Event('visibilitychange'));
     };
-    for (const minutes of [14, 16]) {
+    const seen = [10, 10, 10, 16].map(minutes => {
       hide(true);
       vi.advanceTimersByTime(minutes * 60_000);
       hide(false);
-    }
-    expect(renewals).toBe(1);
+      return renewals;
+    });
+    expect(seen).toEqual([0, 1, 1, 2]);
   });
 });

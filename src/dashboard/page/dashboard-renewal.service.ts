@@ -2,7 +2,6 @@ import { Injectable, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { createComeback } from '@core/device/comeback';
 import { injectEffects } from '@core/state/effects';
-import { CACHE_LIFETIME_MS } from '@core/vocabulary/cache-lifetime';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { FirstImportService } from '@data/integrations/syncs/first-import.service';
 import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
@@ -24,7 +23,7 @@ export class DashboardRenewalService {
     const { renewEvent$ } = inject(DashboardInterfaceService);
     const { visitEvent$ } = inject(SyncWatchService);
     this.effects.register(inject(FiguresChangeService).changed$, changedAt => renewEvent$.next(changedAt));
-    this.effects.register(createComeback(CACHE_LIFETIME_MS), () => {
+    this.effects.register(createComeback(renewEvent$), () => {
       renewEvent$.next();
       visitEvent$.next();
     });

@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { createComeback } from '@core/device/comeback';
 import { environment } from '@core/environment/environment';
 import { injectEffects } from '@core/state/effects';
 import { IntercomService } from '@core/support-chat/intercom.service';
@@ -33,6 +34,11 @@ export function injectAppEffects(): void {
     if (app !== 'qy-kor-app') {
       reports.loadCalculationStatusEvent$.next();
     }
+  });
+
+  // A calculation may have ended on another device.
+  effects.register(createComeback(reports.loadCalculationStatusEvent$), () => {
+    if (app !== 'qy-kor-app' && session.canAsk()) reports.loadCalculationStatusEvent$.next();
   });
 
   effects.register(user.logoutEvent$, () => {

@@ -1,12 +1,14 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, inject, viewChild } from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
+import { createComeback } from '@core/device/comeback';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
+import { injectEffects } from '@core/state/effects';
 import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
@@ -139,6 +141,12 @@ export class TransactionsComponent {
     inject(TransactionActionsService);
     inject(TransactionItemSnackbarEventService);
     this.store.loadAllUserIntegrationsEvent$.next();
+    const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    injectEffects().register(createComeback(this.state.pageAnsweredEvent$), () => {
+      // Nobody loses their place in a row or menu.
+      const isBusy = this.list.selected().length || host.querySelector('[aria-expanded="true"]');
+      if (!isBusy) this.state.reloadPageDataEvent$.next();
+    });
   }
 
   protected refresh(): void {

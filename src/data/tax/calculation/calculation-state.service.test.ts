@@ -89,6 +89,14 @@ describe('CalculationStateService', () => {
     expect(seen.isPollingRunning).toBe(false);
   });
 
+  it('tells of one that ended elsewhere, once', () => {
+    for (const day of [1, 1, 2, 2]) {
+      service.loadStatusEvent$.next();
+      answer('COMPLETED', `2025-03-0${day}T10:00:00`);
+    }
+    expect(log).toEqual(['finished']);
+  });
+
   it('follows no longer after a stop, and forgets all at the end of a session', () => {
     load('PROCESSING');
     service.stopStatusPollingEvent$.next({});

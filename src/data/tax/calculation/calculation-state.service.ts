@@ -138,6 +138,7 @@ export class CalculationStateService {
 
   private follow({ status, lastSuccessfulCalculationDate }: RecalculationStatus): void {
     const { status: formerStatus, isPollingRunning } = this.state.get();
+    const formerDate = this.state.get('lastSuccessfulCalculationDate');
     const isRunning = status === CalculationStatus.PROCESSING;
     const isCalculationSuccessful =
       status === CalculationStatus.COMPLETED || status === CalculationStatus.COMPLETED_WITH_FALLBACK;
@@ -151,7 +152,9 @@ export class CalculationStateService {
     } else if (!isRunning && isPollingRunning) {
       this.stopStatusPollingEvent$.next({ isCalculationSuccessful });
     }
-    if (formerStatus === CalculationStatus.PROCESSING && isCalculationSuccessful) {
+    // One that was started elsewhere may have ended before anybody here saw it run.
+    const isNewer = formerStatus !== null && Number(lastSuccessfulCalculationDate) > Number(formerDate);
+    if (isCalculationSuccessful && (isNewer || formerStatus === CalculationStatus.PROCESSING)) {
       this.calculationFinishedSuccessfullyEvent$.next();
     }
   }
