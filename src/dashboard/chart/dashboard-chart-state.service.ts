@@ -7,7 +7,7 @@ import { AllTimeChartStateService } from '@data/dashboard/chart/all-time-chart-s
 import type { ChartSeriesSet } from '@data/dashboard/chart/chart-series';
 import { TimeScale, TimeScaleToChartLabelMap } from '@data/dashboard/chart/time-scale';
 import { DashboardDataService } from '@data/dashboard/dashboard-data.service';
-import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
+import { DashboardReloadsService } from '@data/dashboard/dashboard-reloads.service';
 import { GlobalStore } from '@data/store/global-store';
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
@@ -41,7 +41,7 @@ const NO_CURVE = { series: null, shownSelection: null };
 export class DashboardChartStateService {
   private readonly data = inject(DashboardDataService);
   private readonly allTime = inject(AllTimeChartStateService);
-  private readonly dashboard = inject(DashboardStateService);
+  private readonly dashboard = inject(DashboardReloadsService);
   private readonly store = inject(GlobalStore);
   private readonly translateService = inject(TranslateService);
   private readonly refreshable = inject(REFRESHABLE);

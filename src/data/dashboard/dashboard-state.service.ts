@@ -17,6 +17,7 @@ import type {
 import { countTransactions, toActivityChart } from './activity/activity-chart';
 import { createDefaultDateRange, hasEnded } from './activity/default-date-range';
 import { DashboardDataService } from './dashboard-data.service';
+import { DashboardReloadsService } from './dashboard-reloads.service';
 import type { DashboardInsights } from './insights/dashboard-insights';
 
 /** A request for details, and the answer where it is here already. */
@@ -71,10 +72,11 @@ const FAILURE_ID = 'activity-error';
 
 const FIRST_DETAILS_PAGE: PageMeta = { ...DEFAULT_META, pageSize: 5 };
 
-/** The insights and the activity chart, and the events by which one refresh reaches every tab of the dashboard. */
+/** The insights and the activity chart. It is created with the tab that shows them. */
 @Injectable({ providedIn: 'root' })
 export class DashboardStateService {
   private readonly data = inject(DashboardDataService);
+  private readonly reloads = inject(DashboardReloadsService);
   private readonly translateService = inject(TranslateService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
@@ -91,17 +93,12 @@ export class DashboardStateService {
   readonly chartClickEvent$ = new Subject<string>();
   readonly resetActivityDetailsEvent$ = new Subject<void>();
   readonly detailsPaginationChangeEvent$ = new Subject<PageMeta>();
-  readonly reloadAllEvent$ = new Subject<void>();
-  readonly reloadHoldingsTab$ = new Subject<void>();
-  readonly reloadInsightsTab$ = new Subject<void>();
-  readonly reloadPerformanceTab$ = new Subject<void>();
-  readonly reloadLedgerItemsTab$ = new Subject<void>();
-  /**
-   * What the figures are worked out from has changed, or they are old: total, chart, figures and the open tab load anew,
-   * and what is shown stays until then. The reloads above leave out the chart, which follows a calculation by itself.
-   * Carries the moment of the change: what was asked for since knows it already.
-   */
-  readonly renewEvent$ = new Subject<number | void>();
+  readonly reloadAllEvent$ = this.reloads.reloadAllEvent$;
+  readonly reloadHoldingsTab$ = this.reloads.reloadHoldingsTab$;
+  readonly reloadInsightsTab$ = this.reloads.reloadInsightsTab$;
+  readonly reloadPerformanceTab$ = this.reloads.reloadPerformanceTab$;
+  readonly reloadLedgerItemsTab$ = this.reloads.reloadLedgerItemsTab$;
+  readonly renewEvent$ = this.reloads.renewEvent$;
 
   readonly insights$ = this.state.select('insights').pipe(filter(insights => insights !== null));
   readonly isInsightsLoading$ = this.state.select('isInsightsLoading');
@@ -144,12 +141,6 @@ export class DashboardStateService {
     this.serveInsights();
     this.serveActivity();
     this.serveDetails();
-    this.effects.register(this.reloadAllEvent$, () => {
-      this.reloadHoldingsTab$.next();
-      this.reloadInsightsTab$.next();
-      this.reloadPerformanceTab$.next();
-      this.reloadLedgerItemsTab$.next();
-    });
     this.requests.onSessionEnd(() => this.state.set(createStart()));
   }
 
