@@ -59,7 +59,7 @@ const ONE_COLUMN_ITEMS = 4;
               class="large-text:grid-cols-1! large-text:max-h-none grid max-h-[200px] gap-x-4 overflow-auto -outline-offset-2 @min-[424px]:gap-x-6"
               [attr.aria-label]="'insights.holdingsAllocation.label' | translate"
               [attr.tabindex]="hasTwoColumns() ? 0 : null"
-              [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,88%)] @min-[408px]:grid-cols-2' : 'grid-cols-1'"
+              [class]="hasTwoColumns() ? 'grid-cols-[repeat(2,88%)] @min-[400px]:grid-cols-2' : 'grid-cols-1'"
             >
               @for (item of items(); track $index) {
                 <dashboard-insights-holdings-allocation-item
