@@ -113,6 +113,39 @@ it('gives the focus back to what was only locked, but not to what the user has l
   expect(await change(({ rows }) => rows.set([]))).toBeNull();
 });
 
+it('waits for the rows of another page of a list', async () => {
+  @Component({
+    imports: [FocusKeeperComponent],
+    schemas: [CUSTOM_ELEMENTS_SCHEMA],
+    template: `
+      <h1>Holdings</h1>
+      <ui-row-blocks>
+        @for (row of rows(); track row) {
+          <div>
+            @if (row) {
+              <button>{{ row }}</button>
+            }
+          </div>
+        }
+      </ui-row-blocks>
+      <ui-focus-keeper />
+    `,
+  })
+  class List {
+    readonly rows = signal(['Bitcoin']);
+  }
+  const fixture = TestBed.createComponent(List);
+  const root = fixture.nativeElement as HTMLElement;
+  document.body.append(root);
+  await fixture.whenStable();
+  root.querySelector('button')!.focus();
+  for (const rows of [[''], ['Solana']]) {
+    fixture.componentInstance.rows.set(rows);
+    await fixture.whenStable();
+  }
+  expect(document.activeElement!.textContent).toBe('Solana');
+});
+
 it('begins each page but the first at its main heading, unless the page has begun with a field', async () => {
   @Component({
     imports: [FocusKeeperComponent, StepStartDirective],

@@ -66,7 +66,8 @@ export function findHeir({ element, levels }: Place): HTMLElement | null {
     rows.map(row => row && findButton(row)).find(Boolean) ??
     // Such as the message that it works, above the button that started it.
     findInNew(parts.slice(0, index)) ??
-    findPart(parent)
+    // The rows of another page come one after the other.
+    (parent.matches('ui-row-blocks') ? null : findPart(parent))
   );
 }
 
