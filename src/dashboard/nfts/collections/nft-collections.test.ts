@@ -110,10 +110,10 @@ describe('dashboard-nft-collection-list', () => {
     expect(render(inputs).text().includes('nfts.list.empty.heading')).toBe(isSaid);
   });
 
-  it('counts nothing below a failed load', () => {
-    const { all, set } = render({ hiddenCollections: [birds] });
+  it('counts only listed collections', () => {
+    const { all, set } = render({ collections: [birds] });
     const before = all('ui-list-pagination').length;
-    set({ hasFailed: true });
+    set({ collections: [], hiddenCollections: [birds] });
     expect([before, all('ui-list-pagination').length]).toEqual([1, 0]);
   });
 });
