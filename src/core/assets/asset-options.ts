@@ -1,5 +1,6 @@
 import { DsCheckedState } from '@design-system/tokens/tokens';
 import type { DropdownOption, FilterOption } from '../filter/filter-option';
+import { getInitial } from '../records/initial';
 import type { Asset, AssetAvatar } from './asset';
 import { getAssetFilterId, getAssetOptionValue } from './asset-identity';
 import { mapAssetLabel, withNftIdentifier } from './asset-labels';
@@ -44,6 +45,6 @@ function toFilterOption(asset: FilterableAsset): FilterOption {
     id: getAssetFilterId(asset),
     state: DsCheckedState.UNCHECKED,
     avatar: image,
-    initials: image ? undefined : label.charAt(0).toUpperCase(),
+    initials: image ? undefined : getInitial(label),
   };
 }

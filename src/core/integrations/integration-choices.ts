@@ -1,6 +1,7 @@
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsCheckedState } from '@design-system/tokens/tokens';
 import type { FilterOption } from '../filter/filter-option';
+import { getInitial } from '../records/initial';
 import type { Integration, IntegrationFilterEntry, IntegrationFilterList } from '../records/integration';
 import {
   MANUAL_INTEGRATIONS_GROUP_KEY,
@@ -66,20 +67,18 @@ export function mapIntegrationToFilterOption(entry: IntegrationFilterEntry): Fil
   const { id, name, product, image, children } = entry;
   const members = isIntegrationGroupType(entry.type) ? entry.widgets : undefined;
   return {
-    label: product ? firstLetter(product) + product.slice(1) : name,
+    label: product ? product.charAt(0).toUpperCase() + product.slice(1) : name,
     searchValue: name + (product ?? ''),
     // The main wallet stands among the children under the integration's own id.
     id: children ? `${id}_parent` : id,
     state: DsCheckedState.UNCHECKED,
     avatar: image || undefined,
-    initials: image ? undefined : firstLetter(name),
+    initials: image ? undefined : getInitial(name),
     skipForSelect: children ? true : undefined,
     subOptions: (members ?? children)?.map(mapIntegrationToFilterOption),
     defaultExpanded: children ? true : undefined,
   };
 }
-
-const firstLetter = (text: string): string => text.charAt(0).toUpperCase();
 
 const withoutEmptyGroups = <Option>(groups: Map<string, Option[]>): Map<string, Option[]> =>
   new Map([...groups].filter(([, options]) => options.length));

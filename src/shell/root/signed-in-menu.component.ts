@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { getInitial } from '@core/records/initial';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { DisabledState } from '@core/vocabulary/layout';
 import { GlobalStore } from '@data/store/global-store';
@@ -48,8 +49,7 @@ export class SignedInMenuComponent {
   protected readonly calculation = toSignal(this.store.calculationState$, { requireSync: true });
   protected readonly userInitials = toSignal(
     this.store.userSettings$.pipe(
-      map(settings => settings?.firstname || settings?.lastname || settings?.email || ''),
-      map(name => name.charAt(0).toUpperCase()),
+      map(settings => getInitial(settings?.firstname || settings?.lastname || settings?.email || '')),
     ),
     { initialValue: '' },
   );

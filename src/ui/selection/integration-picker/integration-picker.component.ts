@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import type { IntegrationPickerOption } from '@core/integrations/integration-choices';
+import { getInitial } from '@core/records/initial';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsComponentCorner, DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens';
@@ -69,7 +70,7 @@ type GroupMap = ReadonlyMap<string, readonly IntegrationPickerOption[]>;
                       [size]="Size.SmallMedium"
                       [corners]="Corner.Circle"
                     >
-                      {{ option.label.charAt(0).toUpperCase() }}
+                      {{ getInitial(option.label) }}
                     </ds-avatar>
                   }
                   <span class="truncate">{{ option.label | translate }}</span>
@@ -105,6 +106,7 @@ export class IntegrationPickerComponent extends PickerControl<IntegrationPickerO
   protected readonly Corner = DsComponentCorner;
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
+  protected readonly getInitial = getInitial;
   protected readonly choice = computed(() => {
     const option = this.value();
     // One that was created a moment ago is chosen before the list has it.

@@ -8,6 +8,7 @@ import {
   output,
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
+import { getInitial } from '@core/records/initial';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { joinClasses } from '@design-system/tokens/host-classes';
 import { DsComponentCorner, OverlayScrollStrategy } from '@design-system/tokens/tokens';
@@ -61,7 +62,7 @@ export interface RemoteAutocompleteItem extends PickerChoice {
                 </ds-avatar>
               } @else {
                 <ds-avatar aria-hidden="true" class="border border-solid" [corners]="corners()">
-                  {{ item.label.charAt(0).toUpperCase() }}
+                  {{ getInitial(item.label) }}
                 </ds-avatar>
               }
               <span class="truncate">{{ item.label }}</span>
@@ -101,5 +102,6 @@ export class RemoteAutoCompleteComponent extends PickerControl<RemoteAutocomplet
   readonly overlayOpened = output();
   readonly refresh = output();
 
+  protected readonly getInitial = getInitial;
   protected readonly panelClasses = computed(() => joinClasses('max-h-[360px]', this.rawOverlayCssClasses()));
 }
