@@ -23,7 +23,7 @@ import type { GroupForm } from './group-form';
       <ng-content />
       <ds-input
         [label]="nameLabel() | translate"
-        [error]="form().name() ? null : (nameError() | translate)"
+        [error]="form().name().trim() ? null : (nameError() | translate)"
         [disabled]="disabled()"
         [value]="form().name()"
         (handleChange)="form().name.set('' + $event)"

@@ -30,7 +30,7 @@ export class GroupForm {
     const item = this.chosenItem();
     if (!item) return null;
     if (!this.isNew()) return { groupId: Number(item.value) };
-    return this.name() ? { name: this.name() } : null;
+    return this.name().trim() ? { name: this.name() } : null;
   });
 
   constructor(groups: Signal<readonly ListedGroup[]>, newGroupLabel: string) {

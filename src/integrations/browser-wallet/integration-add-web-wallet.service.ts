@@ -1,7 +1,8 @@
 import { DestroyRef, Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { injectEffects } from '@core/state/effects';
+import { nameRequired } from '@core/validators/name-required';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import type {
   IntegrationCreateManyRequest,
@@ -38,7 +39,7 @@ export class IntegrationAddWebWalletService {
   readonly form = new FormGroup({
     groupName: new FormControl('', {
       nonNullable: true,
-      validators: control => Validators.required(control),
+      validators: nameRequired,
     }),
     importStart: injectImportStart(),
   });

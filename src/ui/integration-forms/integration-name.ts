@@ -2,12 +2,13 @@ import type { Signal } from '@angular/core';
 import { effect, untracked } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { MAX_NAME_LENGTH } from '@core/integrations/integration-name-error.pipe';
+import { nameRequired } from '@core/validators/name-required';
 
 /** What the user calls the new integration. */
 export const createNameControl = (name = ''): FormControl<string> =>
   new FormControl(name, {
     nonNullable: true,
-    validators: [control => Validators.required(control), Validators.maxLength(MAX_NAME_LENGTH)],
+    validators: [nameRequired, Validators.maxLength(MAX_NAME_LENGTH)],
   });
 
 /** Proposes a name: the one in the page's address, else that of the source, once it is known. */

@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, input, linkedSignal, output } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { fieldError } from '@core/forms/form-signals';
+import { nameRequired } from '@core/validators/name-required';
 import type { SupportedLanguage } from '@data/user/settings/supported-language';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
@@ -89,8 +90,8 @@ export class UserAccountSettingsKorComponent extends TextSettingsCard<AdvisorAcc
     computation: (isAdmin, previous) => isAdmin || !!previous?.value,
   });
   protected readonly form = new FormGroup({
-    organizationName: new FormControl('', Validators.required),
-    name: new FormControl('', Validators.required),
+    organizationName: new FormControl('', nameRequired),
+    name: new FormControl('', nameRequired),
     email: new FormControl({ value: '', disabled: true }),
   });
   protected readonly lists = new FormGroup({ language: new FormControl('') });

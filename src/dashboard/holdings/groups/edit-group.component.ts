@@ -21,14 +21,14 @@ import { injectHoldingGroups } from './holding-groups';
         [headerText]="'holding.list.menu.editGroup' | translate"
         [avatarImage]="{ url: group.image, alttag: group.groupName }"
         [isSubmitLoading]="isLocked()"
-        [isSubmitDisabled]="isLocked() || !name()"
+        [isSubmitDisabled]="isLocked() || !name().trim()"
         (handleSubmit)="save()"
         (handleClose)="close()"
       >
         <div class="flex flex-col gap-2">
           <ds-input
             [label]="'input.holdingGroupName.label' | translate"
-            [error]="name() ? null : ('input.holdingGroupName.error.required' | translate)"
+            [error]="name().trim() ? null : ('input.holdingGroupName.error.required' | translate)"
             [disabled]="isLocked()"
             [value]="name()"
             (handleChange)="typedName.set('' + $event)"

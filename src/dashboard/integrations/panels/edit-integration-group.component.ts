@@ -29,14 +29,14 @@ import { EditIntegrationGroupService } from './edit-integration-group.service';
         [avatarImage]="group.image"
         [isInitialLoading]="request.isLoading()"
         [isSubmitLoading]="request.isBusy()"
-        [isSubmitDisabled]="request.isLoading() || !name()"
+        [isSubmitDisabled]="request.isLoading() || !name().trim()"
         (handleSubmit)="save()"
         (handleClose)="close()"
       >
         <div class="flex flex-col gap-2">
           <ds-input
             [label]="'input.depotName.label' | translate"
-            [error]="name() ? null : ('input.depotName.error.required' | translate)"
+            [error]="name().trim() ? null : ('input.depotName.error.required' | translate)"
             [disabled]="request.isBusy()"
             [value]="name()"
             (handleChange)="typedName.set('' + $event)"

@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { environment } from '@core/environment/environment';
 import { ErrorService } from '@core/errors/error.service';
+import { nameRequired } from '@core/validators/name-required';
 import type { RegistrationInput } from '@data/user/account/registration';
 import { UserDataService } from '@data/user/account/user-data.service';
 import { Subject, filter, map } from 'rxjs';
@@ -35,8 +36,8 @@ export class UserRegisterService extends CredentialsPageService {
       validators: [Validators.required, Validators.minLength(6)],
     }),
     ...(this.isKor && {
-      organizationName: new FormControl('', { nonNullable: true, validators: Validators.required }),
-      memberName: new FormControl('', { nonNullable: true, validators: Validators.required }),
+      organizationName: new FormControl('', { nonNullable: true, validators: nameRequired }),
+      memberName: new FormControl('', { nonNullable: true, validators: nameRequired }),
     }),
   });
 
