@@ -1,4 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, input, output } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
+import { LocalizationService } from '@core/localisation/localization.service';
+import { formatNumber } from '@core/numbers/number-format';
 import { DsProgressBarComponent } from '@design-system/display/progress-bar/progress-bar.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsComponentColor } from '@design-system/tokens/tokens';
@@ -30,7 +32,7 @@ import { CalloutType } from '@ui/vocabulary/callout-type';
               [current]="withoutIssues() ?? 0"
               [max]="totalTransactionCount() ?? 1"
             />
-            <span class="font-semibold tabular-nums">{{ progressPercentage() }}%</span>
+            <span class="font-semibold tabular-nums">{{ progressText() }}</span>
             <span>
               {{
                 issues
@@ -52,6 +54,8 @@ import { CalloutType } from '@ui/vocabulary/callout-type';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TransactionIssueProgressComponent {
+  private readonly localizationService = inject(LocalizationService);
+
   /** Both null until they were counted. */
   readonly totalTransactionCount = input<number | null>(null);
   readonly transactionsWithIssuesCount = input<number | null>(null);
@@ -71,5 +75,11 @@ export class TransactionIssueProgressComponent {
     const [total, withoutIssues] = [this.totalTransactionCount(), this.withoutIssues()];
     return total && withoutIssues !== null ? Math.floor((withoutIssues / total) * 100) : 0;
   });
+  /** As the text beside it writes the rest: some languages put a space before the sign. */
+  protected readonly progressText = computed(() =>
+    formatNumber(this.progressPercentage() / 100, this.localizationService.getUserLocale(), {
+      style: 'percent',
+    }),
+  );
   protected readonly issuePercentage = computed(() => 100 - this.progressPercentage());
 }
