@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { SessionEndService } from '@core/session/session-end.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
+import { injectRequests } from '@core/state/requests';
 import { ReportDataService } from '@data/tax/reports/report-data.service';
 import type { TaxReport, TaxReportList } from '@data/tax/reports/tax-report';
 import { ModalService } from '@ui/modal/modal.service';
@@ -58,6 +59,7 @@ export class ReportsListService {
   private readonly modalService = inject(ModalService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly effects = injectEffects();
+  private readonly requests = injectRequests();
   private readonly sessionEnd$ = inject(SessionEndService).sessionEnd$;
 
   /** The reports page opens: what was calculated while it was closed is not in the list yet. */
@@ -110,10 +112,7 @@ export class ReportsListService {
   constructor() {
     this.showChanges();
     this.effects.register(this.setIsReportCalculatingEvent$, value => this.isReportCalculating$.next(value));
-    this.effects.register(
-      this.stopCalculationStatusPollingEvent$.pipe(filter(end => end.isCalculationSuccessful)),
-      ({ year }) => this.announce(year),
-    );
+    this.announceReports();
     // While a panel is open, nobody has asked for another one but by a second tap.
     this.effects.register(
       this.openEditReportSidebarEvent$.pipe(exhaustMap(change => this.openPanel(change).fromModal$)),
@@ -161,12 +160,26 @@ export class ReportsListService {
     );
   }
 
-  private announce(year: number): void {
-    const { year: listYear, data } = this.list.get();
-    const wasFull = listYear === year && !!data && data.reports.length >= maxTotalReports;
-    this.successSnackbar.show(
-      'max-reports-deleted-oldest',
-      wasFull ? 'reports.calculationSuccessWithDelete' : 'reports.calculationSuccess',
+  private announceReports(): void {
+    const end$ = this.stopCalculationStatusPollingEvent$.pipe(
+      filter(({ isCalculationSuccessful }) => isCalculationSuccessful),
+      map(({ year }) => {
+        const { year: listYear, data } = this.list.get();
+        return { year, wasFull: listYear === year && !!data && data.reports.length >= maxTotalReports };
+      }),
     );
+    const announce = (wasFull: boolean) =>
+      this.successSnackbar.show(
+        'max-reports-deleted-oldest',
+        wasFull ? 'reports.calculationSuccessWithDelete' : 'reports.calculationSuccess',
+      );
+    this.requests.every(end$, {
+      request: ({ year }) => this.data.getTaxResults(year),
+      // The report of a year without results is nothing to wait for, but a deleted one is told.
+      success: ({ taxationStatementSummaries }, { wasFull }) => {
+        if (taxationStatementSummaries.length || wasFull) announce(wasFull);
+      },
+      failure: (_error, { wasFull }) => announce(wasFull),
+    });
   }
 }

@@ -45,6 +45,7 @@ describe('reports list', () => {
         loads.push({ year, answer$ });
         return answer$;
       },
+      getTaxResults: vi.fn(),
       setReportFavorite: vi.fn().mockReturnValue(of(null)),
       deleteReport: vi.fn(),
       getDownloadInfo: vi.fn(),
@@ -78,14 +79,16 @@ describe('reports list', () => {
   });
 
   it.each([
-    [2023, 29, true, 'reports.calculationSuccess'],
-    [2023, 30, true, 'reports.calculationSuccessWithDelete'],
-    [2022, 30, true, 'reports.calculationSuccess'],
-    [2023, 30, false, null],
+    [2023, 29, true, 1, 'reports.calculationSuccess'],
+    [2023, 30, true, 1, 'reports.calculationSuccessWithDelete'],
+    [2022, 30, true, 1, 'reports.calculationSuccess'],
+    [2023, 30, false, 1, null],
+    [2023, 29, true, 0, null],
   ])(
-    'announces the end of a calculation of %i while 2023 holds %i reports',
-    (year, count, isSuccessful, text) => {
-      const { service, loads, messages } = set();
+    'announces the end of a calculation of %i while 2023 holds %i reports (%s, with %i results)',
+    (year, count, isSuccessful, results, text) => {
+      const { service, data, loads, messages } = set();
+      data.getTaxResults.mockReturnValue(of({ taxationStatementSummaries: Array(results) }));
       service.setYearEvent$.next(2023);
       loads[0]!.answer$.next(reports(count));
       service.stopCalculationStatusPollingEvent$.next({ year, isCalculationSuccessful: isSuccessful });
