@@ -38,7 +38,7 @@ export function injectAppEffects(): void {
 
   // A calculation may have ended on another device.
   effects.register(createComeback(reports.loadCalculationStatusEvent$), () => {
-    if (app !== 'qy-kor-app' && session.canAsk()) reports.loadCalculationStatusEvent$.next();
+    if (app !== 'qy-kor-app' && session.getAuthorization()) reports.loadCalculationStatusEvent$.next();
   });
 
   effects.register(user.logoutEvent$, () => {
