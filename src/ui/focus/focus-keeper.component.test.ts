@@ -113,37 +113,46 @@ it('gives the focus back to what was only locked, but not to what the user has l
   expect(await change(({ rows }) => rows.set([]))).toBeNull();
 });
 
-it('waits for the rows of another page of a list', async () => {
+it('leads to another kind of row in a list, and waits for those of another page', async () => {
   @Component({
     imports: [FocusKeeperComponent],
     schemas: [CUSTOM_ELEMENTS_SCHEMA],
     template: `
       <h1>Holdings</h1>
       <ui-row-blocks>
-        @for (row of rows(); track row) {
-          <div>
-            @if (row) {
-              <button>{{ row }}</button>
-            }
-          </div>
+        @switch (step()) {
+          @case (1) {
+            <p><button>Bitcoin</button></p>
+          }
+          @case (3) {
+            <div></div>
+          }
+          @case (4) {
+            <p><button>Solana</button></p>
+          }
+        }
+        @if (step() < 3) {
+          <div><button>Group</button></div>
         }
       </ui-row-blocks>
       <ui-focus-keeper />
     `,
   })
   class List {
-    readonly rows = signal(['Bitcoin']);
+    readonly step = signal(1);
   }
   const fixture = TestBed.createComponent(List);
   const root = fixture.nativeElement as HTMLElement;
   document.body.append(root);
   await fixture.whenStable();
   root.querySelector('button')!.focus();
-  for (const rows of [[''], ['Solana']]) {
-    fixture.componentInstance.rows.set(rows);
+  const focused: (string | null)[] = [];
+  for (const step of [2, 3, 4]) {
+    fixture.componentInstance.step.set(step);
     await fixture.whenStable();
+    focused.push(document.activeElement === document.body ? null : document.activeElement!.textContent);
   }
-  expect(document.activeElement!.textContent).toBe('Solana');
+  expect(focused).toEqual(['Group', null, 'Solana']);
 });
 
 it('begins each page but the first at its main heading, unless the page has begun with a field', async () => {

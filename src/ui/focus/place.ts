@@ -44,7 +44,9 @@ export function findHeir({ element, levels }: Place): HTMLElement | null {
   const { child, parent, siblings } = gone;
   const index = siblings.indexOf(child);
   const parts = [...parent.children];
-  const isAlike = (part?: Element) => part?.tagName === child.tagName;
+  // Where some rows are groups.
+  const isList = parent.matches('ui-row-blocks');
+  const isAlike = (part?: Element) => part && (isList || part.tagName === child.tagName);
   const findIn = (part: Element) => {
     // A row that was drawn anew has the same controls.
     const same = isAlike(part)
@@ -67,7 +69,7 @@ export function findHeir({ element, levels }: Place): HTMLElement | null {
     // Such as the message that it works, above the button that started it.
     findInNew(parts.slice(0, index)) ??
     // The rows of another page come one after the other.
-    (parent.matches('ui-row-blocks') ? null : findPart(parent))
+    (isList ? null : findPart(parent))
   );
 }
 
