@@ -1,6 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
-import { injectRequests } from '@core/state/requests';
 import { SharedChartTheme, SharedChartType } from '@core/vocabulary/charts';
 import { UserTheme } from '@core/vocabulary/user';
 import { AllTimeChartStateService } from '@data/dashboard/chart/all-time-chart-state.service';
@@ -8,6 +7,7 @@ import type { ChartSeriesSet } from '@data/dashboard/chart/chart-series';
 import { TimeScale, TimeScaleToChartLabelMap } from '@data/dashboard/chart/time-scale';
 import { DashboardDataService } from '@data/dashboard/dashboard-data.service';
 import { DashboardReloadsService } from '@data/dashboard/dashboard-reloads.service';
+import { injectRenewals } from '@data/shared/renewals';
 import { GlobalStore } from '@data/store/global-store';
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
@@ -45,7 +45,7 @@ export class DashboardChartStateService {
   private readonly store = inject(GlobalStore);
   private readonly translateService = inject(TranslateService);
   private readonly refreshable = inject(REFRESHABLE);
-  private readonly requests = injectRequests();
+  private readonly serveFigures = injectRenewals();
   private readonly effects = injectEffects();
   private readonly state = rxState<DashboardChartState>(({ set }) => set(START));
 
@@ -107,7 +107,7 @@ export class DashboardChartStateService {
       this.state.set({ timeSelection });
       this.getDashboardChartEvent$.next({ days: timeSelection });
     });
-    this.requests.newest(this.getDashboardChartEvent$, {
+    this.serveFigures(this.getDashboardChartEvent$, {
       start: ({ days, isRenewal }) => {
         if (isRenewal) return;
         this.state.set({ isLoading: true });
@@ -142,7 +142,7 @@ export class DashboardChartStateService {
 
   private serveBalance(): void {
     const { reloadPerformanceTab$, renewEvent$ } = this.dashboard;
-    this.requests.newest(merge(this.getOverallBalanceEvent$, reloadPerformanceTab$, renewEvent$), {
+    this.serveFigures(merge(this.getOverallBalanceEvent$, reloadPerformanceTab$, renewEvent$), {
       start: () => this.state.set({ isBalanceLoading: true }),
       request: () => this.store.getOverallBalance(),
       success: overallBalance => this.state.set({ overallBalance, isBalanceLoading: false }),

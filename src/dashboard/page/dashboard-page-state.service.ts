@@ -9,6 +9,7 @@ import { UserTheme } from '@core/vocabulary/user';
 import type { DashboardPerformance } from '@data/dashboard/chart/dashboard-chart';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { DashboardDataService } from '@data/dashboard/dashboard-data.service';
+import { injectRenewals } from '@data/shared/renewals';
 import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { GlobalStore } from '@data/store/global-store';
 import { LedgerDataService } from '@data/transactions/ledger/ledger-data.service';
@@ -118,8 +119,9 @@ export class DashboardPageStateService {
   }
 
   private serveLoads(): void {
+    const serve = injectRenewals();
     const loadPerformance$ = merge(this.loadPerformanceEvent$, this.reloads.reloadPerformanceTab$);
-    this.requests.newest(this.orRenew(loadPerformance$), {
+    serve(this.orRenew(loadPerformance$), {
       start: isRenewal => {
         if (!isRenewal) this.state.set({ isPerformanceLoading: true });
       },
@@ -128,7 +130,7 @@ export class DashboardPageStateService {
       failure: () => this.state.set({ isPerformanceLoading: false }),
     });
     const loadLedger$ = merge(this.loadLedgerItemsEvent$, this.reloads.reloadLedgerItemsTab$);
-    this.requests.newest(this.orRenew(loadLedger$).pipe(filter(() => this.isPageOpen)), {
+    serve(this.orRenew(loadLedger$).pipe(filter(() => this.isPageOpen)), {
       start: isRenewal => {
         if (!isRenewal) this.state.set({ isLedgerLoading: true });
       },

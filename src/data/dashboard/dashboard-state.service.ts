@@ -5,6 +5,7 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { UserTheme } from '@core/vocabulary/user';
+import { injectRenewals } from '@data/shared/renewals';
 import { TranslateService } from '@ngx-translate/core';
 import { rxState } from '@rx-angular/state';
 import { Subject, filter, map, merge, of, startWith, switchMap } from 'rxjs';
@@ -80,6 +81,7 @@ export class DashboardStateService {
   private readonly translateService = inject(TranslateService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
+  private readonly serveFigures = injectRenewals();
   private readonly effects = injectEffects();
   private readonly state = rxState<DashboardState>(({ set }) => set(createStart()));
 
@@ -149,7 +151,7 @@ export class DashboardStateService {
       this.getInsightsEvent$.pipe(map(() => true)),
       this.renewInsightsEvent$.pipe(map(() => false)),
     );
-    this.requests.newest(load$, {
+    this.serveFigures(load$, {
       start: isShown => {
         if (isShown) this.state.set({ isInsightsLoading: true });
       },
@@ -167,7 +169,7 @@ export class DashboardStateService {
         return { userTheme, shownDate, chosenDate: isKept ? shownDate : createDefaultDateRange() };
       }),
     );
-    this.requests.newest(load$, {
+    this.serveFigures(load$, {
       start: () => this.state.set({ activityError: null }),
       request: ({ chosenDate }) => this.data.getActivity({ chosenDate }),
       success: (activity, { userTheme, shownDate, chosenDate }) => {

@@ -14,6 +14,7 @@ import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
 import type { ListState } from '@data/shared/lists/list-state';
 import { injectPagedList } from '@data/shared/lists/paged-list';
 import type { FailedChange } from '@data/shared/outcomes';
+import { injectRenewals } from '@data/shared/renewals';
 import { rxState } from '@rx-angular/state';
 import { Subject, combineLatest, filter, map } from 'rxjs';
 import type { AssetBalance, BalanceGroupItem, BalanceTotals } from './asset-balance';
@@ -164,7 +165,7 @@ export class HoldingStateService {
         ...holdingsAllocation,
         ...change,
       }));
-    this.requests.newest(this.loadHoldingsAllocationEvent$, {
+    injectRenewals()(this.loadHoldingsAllocationEvent$, {
       // What is shown stays until there is something newer.
       start: () => set({ loading: this.state.get('holdingsAllocation').total === undefined }),
       request: ({ pageSize }) => this.balanceData.getBalanceAllocation(pageSize),

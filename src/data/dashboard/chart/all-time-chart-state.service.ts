@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 import { injectRequests } from '@core/state/requests';
 import { SharedChartType } from '@core/vocabulary/charts';
+import { injectRenewals } from '@data/shared/renewals';
 import { rxState } from '@rx-angular/state';
 import { EMPTY, Subject, defer, delay, expand, filter, retry, takeUntil } from 'rxjs';
 import { DashboardDataService } from '../dashboard-data.service';
@@ -38,7 +39,7 @@ export class AllTimeChartStateService {
 
   constructor() {
     const chart$ = defer(() => this.data.getDashboardChart({ days: TimeScale.ALL }));
-    this.requests.newest(this.getAllDashboardChartEvent$, {
+    injectRenewals()(this.getAllDashboardChartEvent$, {
       request: () =>
         chart$.pipe(
           // The calculation goes on, whatever becomes of one question.

@@ -3,7 +3,8 @@ import { isEqual } from '@core/records/is-equal';
 import { injectRequests } from '@core/state/requests';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { Observable } from 'rxjs';
-import { BehaviorSubject, EMPTY, distinctUntilChanged, filter, map, merge } from 'rxjs';
+import { BehaviorSubject, EMPTY, Subject, distinctUntilChanged, filter, map, merge } from 'rxjs';
+import { RenewalOutcomesService } from '../renewals';
 import { requestPage, toLoadMore } from './list-requests';
 import type { HeldList, ListAnswer, ListRules, ListState, LoadEvent } from './list-state';
 import { createList, keepsRows, startLoad, takeAnswer, takeFailure } from './list-state';
@@ -61,15 +62,23 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
   const { request, getKey, loaded, failureId } = options;
   const failureSnackbar = inject(FailureSnackbarService);
   const requests = injectRequests();
+  const { outcome$ } = inject(RenewalOutcomesService);
   // One reaction to a change asks for several keys at once: a state container would lose all of them but the last.
   const lists$ = new BehaviorSubject<ReadonlyMap<Key, HeldList<Query, Answer>>>(new Map());
   const current = new Map<Key, LoadEvent<Query>>();
   const start = createList(options);
+  const again$ = new Subject<Key>();
+  const again: Partial<Record<Key, () => void>> = {};
 
   const get = (key: Key) => lists$.value.get(key) ?? start;
   const set = (key: Key, list: HeldList<Query, Answer>) => lists$.next(new Map(lists$.value).set(key, list));
+  const tell = (key: Key, isOld: boolean) =>
+    outcome$.next({ askAgain: (again[key] ??= () => again$.next(key)), isOld });
   const keepOnly = (keys: readonly Key[]) => {
-    [...current.keys()].filter(key => !keys.includes(key)).forEach(key => current.delete(key));
+    for (const key of [...current.keys()].filter(each => !keys.includes(each))) {
+      current.delete(key);
+      tell(key, false);
+    }
     const kept = [...lists$.value].filter(([key]) => keys.includes(key));
     if (kept.length < lists$.value.size) lists$.next(new Map(kept));
   };
@@ -93,7 +102,7 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
       map(query => toLoadMore(get(getKey(query)), query)),
       filter(({ query }) => !isUnderWay(query)),
     ),
-    merge(reloadQuietly$.pipe(map(toQuietLoad)), renew$.pipe(map(toRenewal))).pipe(
+    merge(reloadQuietly$.pipe(map(toQuietLoad)), merge(renew$, again$).pipe(map(toRenewal))).pipe(
       filter(event => event !== null),
     ),
   );
@@ -108,16 +117,17 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
       const key = getKey(event.query);
       if (current.get(key) !== event) return;
       set(key, takeAnswer(get(key), answer, { ...event, query }, options));
+      tell(key, false);
       loaded?.(answer, query);
     },
     failure: (error, event) => {
       const key = getKey(event.query);
       if (current.get(key) !== event) return;
       const list = get(key);
-      if (event.kind !== 'quiet' && keepsRows(list, event.query, options)) {
-        failureSnackbar.show(failureId, error);
-      }
+      const isOld = keepsRows(list, event.query, options);
+      if (event.kind !== 'quiet' && isOld) failureSnackbar.show(failureId, error);
       set(key, takeFailure(list, error, event, options));
+      tell(key, isOld);
     },
   });
   requests.onSessionEnd(() => keepOnly([]));

@@ -1,0 +1,59 @@
+import { Injectable, inject } from '@angular/core';
+import type { RequestSteps } from '@core/state/requests';
+import { injectRequests } from '@core/state/requests';
+import type { Observable } from 'rxjs';
+import { Subject, merge } from 'rxjs';
+
+/** How a load of figures has ended. */
+export interface RenewalOutcome {
+  /** Loads them once more, without a word. These figures have no other name: it is the same function each time. */
+  askAgain: () => void;
+  /** It has failed, and what was loaded before may stay in view. */
+  isOld: boolean;
+}
+
+/** Older figures stay in view when newer ones fail to load: whoever shows them hears of it here. */
+@Injectable({ providedIn: 'root' })
+export class RenewalOutcomesService {
+  readonly outcome$ = new Subject<RenewalOutcome>();
+}
+
+/** Gives what serves loads of figures, as `requests.newest` does, and tells their outcomes. */
+export function injectRenewals(): <Event, Answer>(
+  event$: Observable<Event>,
+  steps: RequestSteps<Event, Answer>,
+) => void {
+  const requests = injectRequests();
+  const { outcome$ } = inject(RenewalOutcomesService);
+  return <Event, Answer>(event$: Observable<Event>, steps: RequestSteps<Event, Answer>) => {
+    const again$ = new Subject<Event>();
+    let newest: Event;
+    let isAgain = false;
+    let isLoaded = false;
+    const tell = (isOld: boolean) => outcome$.next({ askAgain, isOld });
+    const askAgain = () => {
+      // Their card has gone.
+      if (!again$.observed) tell(false);
+      isAgain = true;
+      again$.next(newest);
+      isAgain = false;
+    };
+    requests.newest(merge(event$, again$), {
+      ...steps,
+      start: event => {
+        newest = event;
+        if (!isAgain) steps.start?.(event);
+      },
+      success: (answer, event) => {
+        isLoaded = true;
+        steps.success(answer, event);
+        tell(false);
+      },
+      failure: (error, event) => {
+        steps.failure(error, event);
+        tell(isLoaded);
+      },
+    });
+    requests.onSessionEnd(() => (isLoaded = false));
+  };
+}
