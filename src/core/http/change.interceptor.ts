@@ -16,7 +16,7 @@ export function turnInterceptor(
   request: HttpRequest<unknown>,
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
-  request.context.set(TURN, inject(ChangeOrderService).getTurn());
+  request.context.set(TURN, inject(ChangeOrderService).takeTurn());
   return next(request);
 }
 

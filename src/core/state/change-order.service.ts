@@ -128,9 +128,11 @@ export class ChangeOrderService {
       });
   }
 
-  /** For the request that is being made at this moment: emits when it may go out. Null when that is now. */
-  getTurn(): Observable<void> | null {
-    return this.prepared?.turn$ ?? null;
+  /** For the request that is being made at this moment, and no other: emits when it may go out. Null when that is now. */
+  takeTurn(): Observable<void> | null {
+    const turn$ = this.prepared?.turn$ ?? null;
+    this.prepared = null;
+    return turn$;
   }
 
   private whenAnswered(waited: readonly Change[]): Observable<unknown> {

@@ -24,7 +24,7 @@ describe('ChangeOrderService', () => {
 
   const send = (name: string, place: MonoTypeOperatorFunction<string>) =>
     defer(() => {
-      asked.push(order.getTurn() ? `${name} early` : name);
+      asked.push(order.takeTurn() ? `${name} early` : name);
       return (answers[name] = new Subject());
     })
       .pipe(place)

@@ -1,4 +1,5 @@
 import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import type { TestRequest } from '@angular/common/http/testing';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
@@ -197,20 +198,43 @@ describe('UserSettingsStateService', () => {
     expectRead();
   });
 
-  it('sends at once what still waits when the app is closed, without asking first', async () => {
+  it('sends at once what still waits when the app is closed, and asks before it sends it again', async () => {
     load(user);
     service.updateUserSettingsEvent$.next({ hideBalancesLtValue: 50 });
     service.updateUserSettingsEvent$.next({ preferences: { autoLinkTransfers: true } });
     const read = expectRead();
     isEnding$.next(true);
     await Promise.resolve();
-    expect(read.cancelled).toBe(true);
-    const bodies = http.match({ method: 'PATCH', url }).map(({ request }) => request.body as object);
-    const preferences = { theme: 2, autoSyncEnabled: false, hideBalancesLTValue: 50 };
-    expect(JSON.parse(JSON.stringify(bodies))).toEqual([
-      { preferences: { ...preferences, autoLinkTransfers: false } },
+    const early = http.match({ method: 'PATCH', url });
+    const toBody = ({ request }: TestRequest) => JSON.parse(JSON.stringify(request.body)) as object;
+    const preferences = {
+      theme: 2,
+      autoLinkTransfers: false,
+      autoSyncEnabled: false,
+      hideBalancesLTValue: 50,
+    };
+    expect(early.map(toBody)).toEqual([
+      { preferences },
       { preferences: { ...preferences, autoLinkTransfers: true } },
     ]);
+
+    // It stayed open, and another device had switched this on.
+    isEnding$.next(false);
+    const held = { ...user.preferences!, autoSyncEnabled: true };
+    const answerOnTop = (change: Partial<typeof held>) => {
+      const save = expectSave();
+      Object.assign(held, change);
+      expect(toBody(save)).toEqual({ preferences: held });
+      save.flush({ data: user });
+    };
+    read.flush({ data: { ...user, preferences: held } });
+    http.expectNone({ method: 'PATCH', url });
+    early.forEach(save => save.flush({}, down));
+    answerOnTop({ hideBalancesLTValue: 50 });
+    expectRead().flush({ data: { ...user, preferences: held } });
+    answerOnTop({ autoLinkTransfers: true });
+    expect(settings).toMatchObject({ preferences: { dailyIntegrationSync: true, autoLinkTransfers: true } });
+    expectRead();
   });
 
   it('tells of each save that fails, and still makes and shows the other changes', () => {

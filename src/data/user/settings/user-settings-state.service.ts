@@ -172,7 +172,15 @@ export class UserSettingsStateService extends CacheService {
         .reduce((held, earlier) => held && { ...held, ...toSavedMembers(held, earlier) }, withUnshown());
     this.requests.write(this.updateUserSettingsEvent$, () => 'settings', {
       start: edit => (this.waitingEdits = [...this.waitingEdits, edit]),
-      request: edit => this.saveService.save(edit, () => getHeld(edit)),
+      request: edit =>
+        this.saveService.save(
+          edit,
+          () => getHeld(edit),
+          settings => {
+            // Those of a former session are nobody's any more.
+            if (this.waitingEdits.includes(edit)) unshown = settings;
+          },
+        ),
       success: (members, edit) => {
         saved.push(edit);
         unshown = { ...unshown, ...members };
