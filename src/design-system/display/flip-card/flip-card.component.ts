@@ -12,7 +12,7 @@ import { DsCardComponent } from '../card/card.component';
   template: `
     <div class="flip-card" [class.flipped]="flipped()">
       <div
-        class="flip-card-inner h-[calc(2.5lh+268px)] @max-[220px]/cell:h-[calc(2.5lh+212px)]"
+        class="flip-card-inner h-[calc(var(--line)*2.5+268px)] @max-[220px]/cell:h-[calc(var(--line)*2.5+212px)]"
         [class]="widthClass()"
       >
         <ds-card

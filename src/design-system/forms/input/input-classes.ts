@@ -22,10 +22,10 @@ export function fieldClasses(look: FieldLook, rawCssClasses: string): string {
     look.isTrigger ? triggerTextSize(look) : 'large-text:text-[min(1rem,6.5vw/var(--text-zoom))]',
     'outline-1 -outline-offset-1 outline-solid focus-visible:outline-2',
     look.isTextArea
-      ? 'min-h-[calc(25lh/6+9px)] resize-none pb-2'
+      ? 'min-h-[calc(var(--line)*25/6+9px)] resize-none pb-2'
       : look.hasLabel
-        ? 'h-[calc(5lh/3+16px)]'
-        : 'h-[calc(1lh+8px)]',
+        ? 'h-[calc(var(--line)*5/3+16px)]'
+        : 'h-[calc(var(--line)+8px)]',
     paddingTop(look),
     look.hasPrefix ? 'pl-[55px] large-text:pl-[44px]' : 'pl-[15px]',
     look.hasPostfix ? 'pr-[47px]' : 'pr-[15px]',
@@ -52,8 +52,8 @@ const triggerTextSize = ({ hasPrefix }: FieldLook): string =>
  * running beneath.
  */
 function paddingTop(look: FieldLook): string | false {
-  if (!look.isTextArea) return look.isLabelVisible && 'pt-[calc(2lh/3+4px)]';
-  return look.isLabelVisible ? 'border-t-[length:calc(7lh/6)] border-t-transparent' : 'pt-5';
+  if (!look.isTextArea) return look.isLabelVisible && 'pt-[calc(var(--line)*2/3+4px)]';
+  return look.isLabelVisible ? 'border-t-[length:calc(var(--line)*7/6)] border-t-transparent' : 'pt-5';
 }
 
 function textColor({ isDisabled, hasError, hasValue }: FieldLook): string {
