@@ -16,7 +16,16 @@ import { injectRequests } from '@core/state/requests';
 import { TrackingEventName } from '@core/vocabulary/user';
 import { UserDataService } from '@data/user/account/user-data.service';
 import type { Observable } from 'rxjs';
-import { BehaviorSubject, Subject, defer, distinctUntilChanged, filter, map, switchMap } from 'rxjs';
+import {
+  BehaviorSubject,
+  Subject,
+  defer,
+  distinctUntilChanged,
+  filter,
+  map,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
 import { isUsableSession, toAuthorization } from './authorization';
 import { getReferral } from './referral';
 import type {
@@ -75,6 +84,8 @@ export class UserAuthenticationStateService {
   private readonly requests = injectRequests({ userBound: false });
 
   readonly loginEvent$ = new Subject<LoginCredentials>();
+  /** Nobody waits for the password sign-in any more that may be under way. */
+  readonly cancelLoginEvent$ = new Subject<void>();
   readonly logoutEvent$ = new Subject<LogoutOptions | void>();
   readonly loadSsoLinksEvent$ = new Subject<void>();
   readonly saveReferralDataToLocalStorageEvent$ = new Subject<void>();
@@ -279,9 +290,10 @@ export class UserAuthenticationStateService {
   }
 
   private servePasswordSignIn(): void {
+    this.effects.register(this.cancelLoginEvent$, () => this.set({ loading: false }));
     this.requests.newest(this.loginEvent$, {
       start: () => this.set({ loading: true, error: null }),
-      request: credentials => this.userDataService.login(credentials),
+      request: credentials => this.userDataService.login(credentials).pipe(takeUntil(this.cancelLoginEvent$)),
       success: result => {
         if ('accessToken' in result) {
           // The end of a former session may have put it back meanwhile; the page goes on only from a sign-in of its own.

@@ -8,7 +8,7 @@ import { UserAuthenticationStateService } from '@data/user/session/user-authenti
 import type { FailedChange } from '@data/shared/outcomes';
 import { rxState } from '@rx-angular/state';
 import type { Observable } from 'rxjs';
-import { Subject } from 'rxjs';
+import { Subject, takeUntil } from 'rxjs';
 import type {
   AuthenticateTwoFaRequest,
   DisableTwoFaRequest,
@@ -87,7 +87,7 @@ export class TwoFaStateService {
   private serveSignIn(): void {
     this.signInRequests.newest(this.authenticateTwoFaEvent$, {
       start: () => this.state.set({ loading: true }),
-      request: ({ dto }) => this.data.authenticateTwoFa(dto),
+      request: ({ dto }) => this.data.authenticateTwoFa(dto).pipe(takeUntil(this.cancelTwoFaEvent$)),
       success: signIn => {
         this.authenticateTwoFaSuccessEvent$.next(signIn);
         this.userAuthService.loginSuccessfulEvent$.next(signIn);

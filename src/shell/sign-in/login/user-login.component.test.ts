@@ -144,16 +144,22 @@ describe('UserLoginComponent', () => {
     await type('Login as User', 'client@example.com');
     (await submit()).flush({ data: { loginToken: 'of the client', twoFaForceDisabled: false } });
     await harness.navigateByUrl('/login');
-    expect((await submit()).request.body).toMatchObject({ loginAsEmail: '' });
+    const own = await submit();
+    expect(own.request.body).toMatchObject({ loginAsEmail: '' });
+    own.flush({ message: 'No' }, refusal);
+    await harness.navigateByUrl('/login?agent=true');
+    await type('Login as User', 'client@example.com');
+    const late = await submit();
+    await harness.navigateByUrl('/login');
+    expect(late.cancelled).toBe(true);
   });
 
   it('leads Back at the code to the password', async () => {
     await open('/login');
     await fillIn();
     (await submit()).flush({ data: { loginToken: 'wait', twoFaForceDisabled: false } });
-    await harness.fixture.whenStable();
     const layers = TestBed.inject(ClosableLayersService);
-    layers.getTopmost()!.close();
+    (await vi.waitFor(() => layers.getTopmost() ?? expect.fail())).close();
     await harness.fixture.whenStable();
     expect([page.querySelector('user-two-fa-input'), layers.getTopmost()]).toEqual([null, undefined]);
     expect(page.querySelector<HTMLInputElement>('input[name="password"]')?.value).toBe('secret');

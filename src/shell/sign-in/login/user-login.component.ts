@@ -110,6 +110,7 @@ export class UserLoginComponent {
       if (!this.isAgentMode()) return;
       onCleanup(() => {
         this.form.controls.loginAsEmail.reset();
+        this.userLoginService.cancelLoginEvent$.next();
         this.userLoginService.cancelTwoFaEvent$.next({});
       });
     });

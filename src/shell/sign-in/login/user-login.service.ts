@@ -57,6 +57,7 @@ export class UserLoginService extends CredentialsPageService {
 
   readonly loginEvent$ = new Subject<Omit<LoginCredentials, 'app'>>();
   readonly settingsLoadedAfterLoginListener$ = new Subject<void>();
+  readonly cancelLoginEvent$ = this.authentication.cancelLoginEvent$;
   readonly startTwoFaEvent$ = this.authentication.startTwoFaEvent$;
   readonly cancelTwoFaEvent$ = this.twoFaState.cancelTwoFaEvent$;
 
