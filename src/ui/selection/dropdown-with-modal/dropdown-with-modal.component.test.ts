@@ -25,13 +25,13 @@ class Page {
 
 function render(breakpoint: Breakpoint) {
   const fromModal$ = new Subject<unknown>();
-  const open = vi.fn(() => ({ fromModal$ }));
+  const openLazy = vi.fn(() => ({ fromModal$ }));
   const breakpoint$ = new BehaviorSubject(breakpoint);
   TestBed.configureTestingModule({
     providers: [
       provideTranslateService(),
       { provide: BreakpointService, useValue: { breakpoint$ } },
-      { provide: ModalService, useValue: { open } },
+      { provide: ModalService, useValue: { openLazy } },
     ],
   });
   const fixture = TestBed.createComponent(Page);
@@ -39,7 +39,7 @@ function render(breakpoint: Breakpoint) {
   return {
     page: fixture.componentInstance,
     root: fixture.nativeElement as HTMLElement,
-    open,
+    openLazy,
     answer: (action: ModalEventAction, selectedOptionValue?: unknown) =>
       fromModal$.next({ action, data: { selectedOptionValue } }),
   };
@@ -65,9 +65,9 @@ describe('ui-dropdown-with-modal', () => {
   });
 
   it('opens a sheet at its breakpoint and reports a changed choice only', () => {
-    const { page, root, open, answer } = render(Breakpoint.TabletMd);
+    const { page, root, openLazy, answer } = render(Breakpoint.TabletMd);
     root.querySelector('button')!.click();
-    expect(open).toHaveBeenCalledWith(expect.anything(), {
+    expect(openLazy).toHaveBeenCalledWith(expect.anything(), {
       options: page.items,
       title: 'holding.sortModal.title',
       selectedOptionValue: 'new',

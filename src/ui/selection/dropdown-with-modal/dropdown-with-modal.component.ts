@@ -23,7 +23,6 @@ import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ModalEventAction } from '../../modal/modal-event';
 import { ModalService } from '../../modal/modal.service';
-import { OptionsModalComponent } from '../../modal/options-modal/options-modal.component';
 
 export interface DropdownWithModalItem<Value = unknown> {
   /** A translation key. */
@@ -133,11 +132,13 @@ export class DropdownWithModalComponent<Value = unknown> {
 
   protected openSheet(): void {
     this.modalService
-      .open(OptionsModalComponent, {
-        options: this.items(),
-        title,
-        selectedOptionValue: this.chosenValue(),
-      })
+      .openLazy(
+        () =>
+          import('../../modal/options-modal/options-modal.component').then(
+            file => file.OptionsModalComponent,
+          ),
+        { options: this.items(), title, selectedOptionValue: this.chosenValue() },
+      )
       .fromModal$.pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ action, data }) => {
         const value = data?.selectedOptionValue;
