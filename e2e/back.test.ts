@@ -94,3 +94,27 @@ test('Back also leads far down a list that loads its rows at its end', async ({ 
   await page.goBack();
   await expect(rows.nth(60)).toBeInViewport();
 });
+
+test.describe('with short pages', () => {
+  test.use({ viewport: { width: 1280, height: 800 } });
+
+  for (const list of [
+    'transactions',
+    'dashboard?tabId=holdings',
+    'dashboard?tabId=integrations',
+    'dashboard?tabId=nft',
+  ]) {
+    test(`Back leads to the page of ${list} that was left, which no address names`, async ({ page }) => {
+      await signIn(page, 'many@example.com');
+      await page.goto(`/${list}`);
+      await page.getByRole('button', { name: /^Page 2 of/ }).click();
+      const shown = page.getByText(/^Page 2 of/);
+      await expect(shown).toBeAttached();
+      await page.getByRole('link', { name: 'Tax reports' }).click();
+      await expect(page).toHaveURL(/reports/);
+      await page.goBack();
+      await expect(shown).toBeAttached();
+      expect(page.url()).not.toMatch(/page/i);
+    });
+  }
+});

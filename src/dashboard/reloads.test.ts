@@ -70,6 +70,7 @@ describe('dashboard', () => {
       component: HoldingsTab,
       connectList: () => ({
         filter$: NEVER,
+        place$: NEVER,
         filterChangeEvent$: new Subject(),
         getDefaultMeta: () => DEFAULT_META,
         getStoredSettings: () => ({}),

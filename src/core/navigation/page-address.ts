@@ -10,14 +10,19 @@ import {
   NavigationSkipped,
   Router,
 } from '@angular/router';
+import type { PagePlace } from '@core/paging/page-meta';
+import { isEqual } from '@core/records/is-equal';
 import { injectEffects } from '@core/state/effects';
 import { filter } from 'rxjs';
 
 export interface PageAddressOptions {
   /** The parameters that this page reads and writes. */
   names: readonly string[];
-  /** Takes what a navigation to the open page asks for; lists stand for repeated parameters. */
-  read: (query: Params) => void;
+  /**
+   * Takes what a navigation to the open page asks for; lists stand for repeated parameters. A step back also brings the
+   * page where its list was left.
+   */
+  read: (query: Params, place?: PagePlace) => void;
   /** What a navigation without any of them means: the page as it is, which is the rule, or as it starts. */
   bareAddress?: 'keep' | 'restart';
   /** Parameters of other pages stay in the address. */
@@ -27,19 +32,26 @@ export interface PageAddressOptions {
 export interface PageAddress {
   /** What the opening navigation asks for. */
   readonly query: Params;
+  readonly place?: PagePlace;
   /**
    * Makes the address lead back to what is shown, without a navigation: no guard runs, and the history gets no entry.
-   * Parameters without a value are left out.
+   * Parameters without a value are left out. The page of a list stands in the entry of the history alone: who follows
+   * the address later would find other rows there.
    */
-  write(query: Params): void;
+  write(query: Params, place?: PagePlace): void;
+}
+
+/** What the entry of the history holds beside the address. A reload and the browser's back button bring it back too. */
+interface EntryContent {
+  pageLists?: Params;
+  pagePlace?: PagePlace;
 }
 
 /**
  * Servers refuse addresses that are much longer, and a reload asks one for it. Then the lists move from the address into
- * the state of its history entry, which a reload and the browser's back button bring back too.
+ * its history entry.
  */
 const LONGEST_ADDRESS = 2000;
-const LISTS_STATE = 'pageLists';
 
 /** The address of the page whose service is being created, as a memory of what it shows. */
 export function injectPageAddress({
@@ -54,9 +66,11 @@ export function injectPageAddress({
   const opening = router.currentNavigation()?.id;
   const toUrl = (queryParams: Params) =>
     router.serializeUrl(router.createUrlTree([], { relativeTo: route, queryParams }));
-  const readLists = () => (location.getState() as Params | null)?.[LISTS_STATE] as Params | undefined;
-  let query: Params = { ...route.snapshot.queryParams, ...readLists() };
+  const getEntry = () => (location.getState() ?? {}) as EntryContent;
+  const { pageLists, pagePlace: openingPlace } = getEntry();
+  let query: Params = { ...route.snapshot.queryParams, ...pageLists };
   let written: Params | null = null;
+  let place: PagePlace | undefined;
 
   const write = () => {
     if (!written) return;
@@ -64,27 +78,28 @@ export function injectPageAddress({
     const queryParams = { ...(keepsOthers && Object.fromEntries(others)), ...written };
     const url = toUrl(queryParams);
     const isTooLong = url.length > LONGEST_ADDRESS;
-    if (!isTooLong && !readLists() && url === location.path()) return;
-    const state = {
-      ...(location.getState() as object),
-      [LISTS_STATE]: isTooLong ? pick(queryParams, Array.isArray) : undefined,
+    const entry = getEntry();
+    const isSame = url === location.path() && isEqual(place, entry.pagePlace);
+    if (!isTooLong && !entry.pageLists && isSame) return;
+    const content: EntryContent = {
+      pageLists: isTooLong ? pick(queryParams, Array.isArray) : undefined,
+      pagePlace: place,
     };
-    location.replaceState(
-      isTooLong ? toUrl(pick(queryParams, value => !Array.isArray(value))) : url,
-      '',
-      state,
-    );
+    location.replaceState(isTooLong ? toUrl(pick(queryParams, value => !Array.isArray(value))) : url, '', {
+      ...entry,
+      ...content,
+    });
   };
 
   injectEffects().register(router.events.pipe(filter(leavesPageOpen)), event => {
     if (event.id !== opening && leadsHere(event)) {
       const url = event instanceof NavigationEnd ? event.urlAfterRedirects : event.url;
       // The state belongs to the address that the browser shows.
-      const lists = location.isCurrentPathEqualTo(url) ? readLists() : undefined;
-      const queryParams = { ...router.parseUrl(url).queryParams, ...lists };
+      const entry = location.isCurrentPathEqualTo(url) ? getEntry() : {};
+      const queryParams = { ...router.parseUrl(url).queryParams, ...entry.pageLists };
       query = queryParams;
       const isBare = !names.some(name => name in queryParams);
-      if (!isBare || bareAddress === 'restart') read(queryParams);
+      if (!isBare || bareAddress === 'restart') read(queryParams, entry.pagePlace);
       if (isBare && bareAddress === 'restart') window.scrollTo(0, 0);
     }
     // The router knows nothing of addresses that it did not open, and puts its own back.
@@ -93,8 +108,10 @@ export function injectPageAddress({
 
   return {
     query,
-    write: next => {
+    place: openingPlace,
+    write: (next, nextPlace) => {
       written = pick(next, value => value != null && value !== '');
+      place = nextPlace;
       write();
     },
   };

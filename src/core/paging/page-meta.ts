@@ -13,6 +13,9 @@ export interface PageMeta {
   sortDir?: SortingDirection;
 }
 
+/** Which page of a list is shown, wherever the list ends. */
+export type PagePlace = Pick<PageMeta, 'page' | 'pageSize'>;
+
 export const DEFAULT_META: Readonly<PageMeta> = { page: 1, pageSize: 10, total: 0 };
 
 /** The same for the table paginator, which has names of its own. */

@@ -16,7 +16,12 @@ import { rxState } from '@rx-angular/state';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
 import { Subject, filter, map, merge, scan, skip } from 'rxjs';
 import { toCollectionsSort, toGallerySort } from '../lists/sort-tables';
-import type { DashboardFilter, DashboardTabList, TabListLoad } from '../page/dashboard-tab';
+import type {
+  DashboardFilter,
+  DashboardFilterChange,
+  DashboardTabList,
+  TabListLoad,
+} from '../page/dashboard-tab';
 
 export interface NftTabState {
   filter: DashboardFilter;
@@ -43,7 +48,7 @@ export class NftTabStateService implements DashboardTabList {
   /** Nobody has asked for NFTs until there is a first filter. */
   private isAskedFor = false;
 
-  readonly filterChangeEvent$ = new Subject<DashboardFilter>();
+  readonly filterChangeEvent$ = new Subject<DashboardFilterChange>();
   readonly loadNftCollectionsEvent$ = new Subject<TabListLoad>();
   readonly loadNftGalleryEvent$ = new Subject<TabListLoad>();
   /** What the tab shows, once more. */
@@ -61,6 +66,12 @@ export class NftTabStateService implements DashboardTabList {
 
   readonly vm$ = this.state.select();
   readonly filter$ = this.state.select('filter');
+  readonly place$ = this.vm$.pipe(
+    map(
+      ({ filter: { isGalleryActive }, nftList, collectionList }) =>
+        (isGalleryActive ? nftList : collectionList).query?.meta ?? null,
+    ),
+  );
   /** Somebody who comes to the tab starts with the collections. */
   readonly switchFilter: DashboardFilter = { isGalleryActive: false };
 
@@ -116,10 +127,10 @@ export class NftTabStateService implements DashboardTabList {
 
   private serveLists(): void {
     const { effects, store } = this;
-    effects.register(this.filterChangeEvent$, listFilter => {
+    effects.register(this.filterChangeEvent$, ({ place, ...listFilter }) => {
       this.isAskedFor = true;
       this.state.set({ filter: listFilter });
-      const request = { filter: listFilter, meta: this.getDefaultMeta() };
+      const request = { filter: listFilter, meta: { ...this.getDefaultMeta(), ...place } };
       if (listFilter.isGalleryActive) {
         this.loadNftGalleryEvent$.next(request);
       } else {

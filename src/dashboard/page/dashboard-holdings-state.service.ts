@@ -11,13 +11,15 @@ import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import { topMarginType$ } from '@core/device/top-margin';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
 import { injectPageAddress } from '@core/navigation/page-address';
+import type { PagePlace } from '@core/paging/page-meta';
+import { isEqual } from '@core/records/is-equal';
 import { injectEffects } from '@core/state/effects';
 import { DisabledState, TopMargin } from '@core/vocabulary/layout';
 import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { rxState } from '@rx-angular/state';
 import type { TabItem } from '@ui/tabs/tab-item';
-import { Subject, map } from 'rxjs';
+import { Subject, combineLatest, distinctUntilChanged, map } from 'rxjs';
 import { DASHBOARD_TABS } from '../dashboard-tabs';
 import type { DashboardQueryParams } from './dashboard-address';
 import {
@@ -87,10 +89,11 @@ export class DashboardHoldingsStateService {
   });
   /** Of the tabs that were shown so far. */
   private readonly lists = new Map<DashboardHoldingTab, DashboardTabList | null>();
-  private readonly filters = new Map<DashboardHoldingTab, DashboardFilter>();
+  /** What they are narrowed to, and the page shown or asked for. */
+  private readonly shown = new Map<DashboardHoldingTab, [DashboardFilter, PagePlace | null]>();
   private readonly address = injectPageAddress({
     names: DASHBOARD_PARAMS,
-    read: query => this.applyQuery(query),
+    read: (query, place) => this.applyQuery(query, place),
     bareAddress: 'restart',
   });
 
@@ -101,7 +104,7 @@ export class DashboardHoldingsStateService {
       const initialIntegrationSyncRunning = this.isImportRunning();
       untracked(() => this.state.set({ initialIntegrationSyncRunning }));
     });
-    this.applyQuery(this.address.query);
+    this.applyQuery(this.address.query, this.address.place);
     this.effects.register(this.loadTabDataEvent$, () => this.loadTab(this.state.get('currentTabId')));
     this.effects.register(inject(DashboardInterfaceService).renewEvent$, changedAt =>
       this.getList(this.state.get('currentTabId'))?.renew(changedAt ?? undefined),
@@ -116,8 +119,12 @@ export class DashboardHoldingsStateService {
     return this.tabs.find(tab => tab.id === id);
   }
 
-  setQueryParamsToUrl(tabId: DashboardHoldingTab, filter?: DashboardFilter): void {
-    this.address.write(toQueryParams(tabId, filter));
+  setQueryParamsToUrl(tabId: DashboardHoldingTab): void {
+    const [filter, place] = this.shown.get(tabId) ?? [];
+    this.address.write(
+      toQueryParams(tabId, filter),
+      place ? { page: place.page, pageSize: place.pageSize } : undefined,
+    );
   }
 
   private getList(id: DashboardHoldingTab): DashboardTabList | null {
@@ -136,7 +143,7 @@ export class DashboardHoldingsStateService {
     );
   }
 
-  private applyQuery(query: DashboardQueryParams): void {
+  private applyQuery(query: DashboardQueryParams, place?: PagePlace): void {
     const namedId = readTabId(query);
     const wantedId = this.isImportRunning() ? DashboardHoldingTab.INTEGRATIONS : namedId;
     const currentTabId = [wantedId, ...STRIP.map(({ id }) => id)].find(id => this.getTab(id)) ?? wantedId;
@@ -144,29 +151,32 @@ export class DashboardHoldingsStateService {
     const list = this.getList(currentTabId);
     // What an address asks of one tab would only empty the list of another.
     const filter = mapQueryParams(currentTabId === namedId ? query : {});
-    list?.filterChangeEvent$.next(getDashboardFilterFromStorage(list.getStoredSettings(), filter));
+    list?.filterChangeEvent$.next({
+      ...getDashboardFilterFromStorage(list.getStoredSettings(), filter),
+      ...(currentTabId === namedId && place && { place }),
+    });
     // A list that has this filter already tells of no change.
-    this.setQueryParamsToUrl(currentTabId, this.filters.get(currentTabId));
+    this.setQueryParamsToUrl(currentTabId);
   }
 
   private loadTab(id: DashboardHoldingTab): void {
     const list = this.getList(id);
-    if (!list) {
-      this.setQueryParamsToUrl(id);
-      return;
-    }
-    const filter = {
-      ...list.switchFilter,
-      ...getDashboardFilterFromStorage(list.getStoredSettings(), this.filters.get(id) ?? {}),
-    };
-    this.setQueryParamsToUrl(id, filter);
-    list.load({ filter, meta: list.getDefaultMeta() });
+    list?.load({
+      filter: {
+        ...list.switchFilter,
+        ...getDashboardFilterFromStorage(list.getStoredSettings(), this.shown.get(id)?.[0] ?? {}),
+      },
+      meta: list.getDefaultMeta(),
+    });
+    // A list that has this filter already tells of no change.
+    this.setQueryParamsToUrl(id);
   }
 
   private followFilter(id: DashboardHoldingTab, list: DashboardTabList): void {
-    this.effects.register(list.filter$, filter => {
-      this.filters.set(id, filter);
-      if (id === this.state.get('currentTabId')) this.setQueryParamsToUrl(id, filter);
+    const place$ = list.place$.pipe(distinctUntilChanged<PagePlace | null>(isEqual));
+    this.effects.register(combineLatest([list.filter$, place$]), shown => {
+      this.shown.set(id, shown);
+      if (id === this.state.get('currentTabId')) this.setQueryParamsToUrl(id);
     });
   }
 }

@@ -7,6 +7,7 @@ import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
+import type { PagePlace } from '@core/paging/page-meta';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import { HoldingsSortOption } from '@core/vocabulary/sorting';
 import type { TimeScale } from '@data/dashboard/chart/time-scale';
@@ -25,6 +26,7 @@ let log: unknown[];
 @Injectable()
 class ListState implements OnDestroy {
   readonly filter$ = new BehaviorSubject<DashboardFilter>({});
+  readonly place$ = new BehaviorSubject<PagePlace | null>(null);
 
   ngOnDestroy() {
     log.push('end');
@@ -74,6 +76,7 @@ const listTab = (
     const state = inject(State);
     return {
       filter$: state.filter$,
+      place$: state.place$,
       switchFilter,
       filterChangeEvent$: {
         next: filter => {

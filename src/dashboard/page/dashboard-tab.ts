@@ -1,7 +1,7 @@
 import type { Provider, Type } from '@angular/core';
 import type { StoredListSettings } from '@core/client-record/local-storage-record';
 import type { DashboardHoldingTab } from '@core/navigation/navigation-routes';
-import type { PageMeta } from '@core/paging/page-meta';
+import type { PageMeta, PagePlace } from '@core/paging/page-meta';
 import type { TopMargin } from '@core/vocabulary/layout';
 import type { HoldingsSortOption } from '@core/vocabulary/sorting';
 import type { TimeScale } from '@data/dashboard/chart/time-scale';
@@ -17,6 +17,9 @@ export interface DashboardFilter {
   /** Of the NFT tab: single pictures instead of collections. */
   isGalleryActive?: boolean;
 }
+
+/** What an address asks of a list, and on the way back the page where the list was left. */
+export type DashboardFilterChange = DashboardFilter & { place?: PagePlace };
 
 /** A page of a tab's list, with what changes of its filter. */
 export interface TabListLoad {
@@ -38,8 +41,10 @@ export interface DashboardTabInputs {
 export interface DashboardTabList {
   /** The current filter, also for each new reader. */
   readonly filter$: Observable<DashboardFilter>;
-  /** Takes the filter of an address, and loads the first page of what it asks for. */
-  readonly filterChangeEvent$: Pick<Observer<DashboardFilter>, 'next'>;
+  /** The page shown or asked for, also for each new reader. */
+  readonly place$: Observable<PagePlace | null>;
+  /** Takes the filter of an address, and loads the first page of what it asks for, or the one that it names. */
+  readonly filterChangeEvent$: Pick<Observer<DashboardFilterChange>, 'next'>;
   /** Laid under the filter when somebody switches to the tab. */
   readonly switchFilter?: DashboardFilter;
   /** The first page. */

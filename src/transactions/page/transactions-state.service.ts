@@ -2,7 +2,7 @@ import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core'
 import { toSignal } from '@angular/core/rxjs-interop';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
-import type { PageMeta } from '@core/paging/page-meta';
+import type { PageMeta, PagePlace } from '@core/paging/page-meta';
 import type { TransactionDepot } from '@core/records/transaction';
 import { getTransactionId } from '@core/transactions/transaction-item';
 import { injectEffects } from '@core/state/effects';
@@ -40,6 +40,12 @@ export interface PageAnswer {
 const EXCLUDED: `${TransactionStatusFilter}` = TransactionStatusFilter.EXCLUDED_FROM_REPORT;
 const FIRST_PAGES: View['pages'] = { [TableMode.TRANSACTIONS]: 1, [TableMode.LEDGER]: 1 };
 
+const toView = (address: TransactionsAddress, { page, pageSize }: PagePlace): View => ({
+  ...address,
+  pageSize,
+  pages: { ...FIRST_PAGES, [address.tableMode]: page },
+});
+
 /** What the page shows: mode, filter, order and page, which its address remembers, and how the list's load stands. */
 @Injectable()
 export class TransactionsStateService {
@@ -49,7 +55,8 @@ export class TransactionsStateService {
   private readonly effects = injectEffects();
   private readonly address = injectPageAddress({
     names: TRANSACTIONS_PARAMS,
-    read: query => this.show(readAddress(query)),
+    read: (query, place = { page: 1, pageSize: this.view().pageSize }) =>
+      this.show(toView(readAddress(query), place)),
   });
 
   readonly filterChangeEvent$ = new Subject<TransactionFilter>();
@@ -65,11 +72,9 @@ export class TransactionsStateService {
   /** The rows and paging of before are shown again. */
   readonly pageFailedEvent$ = new Subject<void>();
 
-  private readonly view = signal<View>({
-    ...readAddress(this.address.query),
-    pageSize: this.transactions.getDefaultMeta().pageSize,
-    pages: FIRST_PAGES,
-  });
+  private readonly view = signal(
+    toView(readAddress(this.address.query), this.address.place ?? this.transactions.getDefaultMeta()),
+  );
   private isNewView = false;
   private readonly transactionList = toSignal(this.transactions.transactionList$, { requireSync: true });
   private readonly ledgerList = toSignal(this.ledger.ledgerList$, { requireSync: true });
@@ -232,7 +237,8 @@ export class TransactionsStateService {
   }
 
   private writeAddress(): void {
-    this.address.write(writeAddress(this.view()));
+    const { pages, pageSize, tableMode } = this.view();
+    this.address.write(writeAddress(this.view()), { page: pages[tableMode], pageSize });
   }
 
   /** Nobody is greeted by the rows of an earlier visit, or of the other mode's filter. */

@@ -16,7 +16,7 @@ import { Subject, filter, map, merge, withLatestFrom } from 'rxjs';
 import { injectDetailsPaging } from '../../lists/details-paging';
 import { injectRowLayout } from '../../lists/row-layout';
 import { isSortedByChange, toHoldingsSort } from '../../lists/sort-tables';
-import type { DashboardFilter, DashboardTabList, TabListLoad } from '../../page/dashboard-tab';
+import type { DashboardFilterChange, DashboardTabList, TabListLoad } from '../../page/dashboard-tab';
 import { HoldingsSpamService } from './holdings-spam.service';
 import type { HoldingsTabState } from './holdings-tab-state';
 import { HOLDINGS_TAB_START } from './holdings-tab-state';
@@ -41,7 +41,7 @@ export class HoldingsTabStateService implements DashboardTabList {
   private readonly effects = injectEffects();
   private readonly state = rxState<HoldingsTabState>(({ set }) => set(HOLDINGS_TAB_START));
 
-  readonly filterChangeEvent$ = new Subject<DashboardFilter>();
+  readonly filterChangeEvent$ = new Subject<DashboardFilterChange>();
   readonly loadHoldingsEvent$ = new Subject<TabListLoad>();
   /** The page shown or asked for, once more. */
   readonly reloadHoldingsEvent$ = new Subject<void>();
@@ -61,6 +61,11 @@ export class HoldingsTabStateService implements DashboardTabList {
 
   readonly vm$ = this.state.select();
   readonly filter$ = this.state.select('filter');
+  readonly place$ = this.store.holdings$.pipe(
+    map(
+      ({ query, meta }) => query && { ...meta, page: query.pagination.page, pageSize: query.pagination.size },
+    ),
+  );
 
   constructor() {
     this.followStore();
@@ -129,9 +134,9 @@ export class HoldingsTabStateService implements DashboardTabList {
       this.loadPage(meta);
     });
     this.effects.register(this.changeHoldingsPaginationEvent$, ({ meta }) => this.loadPage(meta));
-    this.effects.register(this.filterChangeEvent$, listFilter => {
+    this.effects.register(this.filterChangeEvent$, ({ place, ...listFilter }) => {
       this.state.set({ filter: listFilter });
-      this.loadPage(this.getDefaultMeta());
+      this.loadPage({ ...this.getDefaultMeta(), ...place });
     });
     const newScale$ = this.setTimeSelectionEvent$.pipe(
       filter(scale => scale !== this.state.get('timeSelection')),
@@ -173,11 +178,8 @@ export class HoldingsTabStateService implements DashboardTabList {
       store.removeAssetFromGroupSuccessEvent$,
       store.toggleFavoriteGroupSuccessEvent$,
     ).pipe(
-      withLatestFrom(store.holdings$),
-      map(
-        ([, { query, meta }]) =>
-          query && { ...meta, page: query.pagination.page, pageSize: query.pagination.size },
-      ),
+      withLatestFrom(this.place$),
+      map(([, meta]) => meta),
       // Nobody has asked for the list yet.
       filter(meta => meta !== null),
     );

@@ -10,7 +10,7 @@ import { rxState } from '@rx-angular/state';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
 import { Subject, filter, map, merge, take, withLatestFrom } from 'rxjs';
 import { toIntegrationsSort } from '../../lists/sort-tables';
-import type { DashboardFilter, DashboardTabList, TabListLoad } from '../../page/dashboard-tab';
+import type { DashboardFilterChange, DashboardTabList, TabListLoad } from '../../page/dashboard-tab';
 import { EditIntegrationGroupService } from '../panels/edit-integration-group.service';
 import { IntegrationBreakdownService } from './integration-breakdown.service';
 import { IntegrationMismatchesService } from './integration-mismatches.service';
@@ -34,7 +34,7 @@ export class IntegrationsTabStateService implements DashboardTabList {
   private readonly effects = injectEffects();
   private readonly state = rxState<IntegrationsTabState>(({ set }) => set(INTEGRATIONS_TAB_START));
 
-  readonly filterChangeEvent$ = new Subject<DashboardFilter>();
+  readonly filterChangeEvent$ = new Subject<DashboardFilterChange>();
   readonly loadIntegrationsEvent$ = new Subject<TabListLoad>();
   /** The page shown or asked for, once more. */
   readonly reloadIntegrationsEvent$ = new Subject<void>();
@@ -69,6 +69,11 @@ export class IntegrationsTabStateService implements DashboardTabList {
 
   readonly vm$ = this.state.select();
   readonly filter$ = this.state.select('filter');
+  readonly place$ = this.store.dashboardIntegrations$.pipe(
+    map(
+      ({ query, meta }) => query && { ...meta, page: query.pagination.page, pageSize: query.pagination.size },
+    ),
+  );
 
   private askedAt = 0;
 
@@ -140,9 +145,9 @@ export class IntegrationsTabStateService implements DashboardTabList {
       withLatestFrom(store.dashboardIntegrations$),
       filter(([change, { query }]) => !query || !isEqual(change, state.get('filter'))),
     );
-    effects.register(newFilter$, ([change]) => {
+    effects.register(newFilter$, ([{ place, ...change }]) => {
       state.set({ filter: change });
-      this.loadPage(this.getDefaultMeta());
+      this.loadPage({ ...this.getDefaultMeta(), ...place });
     });
     effects.register(this.loadIntegrationsEvent$, ({ filter: change, meta }) => {
       state.set({ filter: { ...state.get('filter'), ...change } });
@@ -189,12 +194,8 @@ export class IntegrationsTabStateService implements DashboardTabList {
       merge(this.reloadIntegrationsEvent$, this.refreshable.refreshEvent$, atPage$).pipe(map(() => false)),
       fromStart$.pipe(map(() => true)),
     ).pipe(
-      withLatestFrom(store.dashboardIntegrations$),
-      map(([startsOver, { query, meta }]) => {
-        if (!query) return null;
-        const { page, size: pageSize } = query.pagination;
-        return startsOver ? this.getDefaultMeta() : { ...meta, page, pageSize };
-      }),
+      withLatestFrom(this.place$),
+      map(([startsOver, meta]) => (meta && startsOver ? this.getDefaultMeta() : meta)),
       // Nobody has asked for the list yet.
       filter(meta => meta !== null),
     );
