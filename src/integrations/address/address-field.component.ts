@@ -1,4 +1,13 @@
-import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
+import {
+  ChangeDetectionStrategy,
+  Component,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { ReactiveFormsModule } from '@angular/forms';
@@ -32,11 +41,12 @@ import type { AddressScan } from './address-scan';
       (handlePostfixIconClick)="startScan()"
     />
   `,
-  host: { class: 'block' },
+  host: { class: 'block', '(input)': 'keepCursor($event)' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddressFieldComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
 
   readonly control = input.required<FormControl<string>>();
   readonly label = input.required<string>();
@@ -59,6 +69,17 @@ export class AddressFieldComponent {
     if (control.hasError('required')) return 'input.depotInputWallet.error.required';
     return control.invalid ? 'input.depotInputWallet.error.invalid' : '';
   });
+
+  /** Typed capitals may become small letters: the next ones must not land at the end of the address. */
+  protected keepCursor({ target }: Event): void {
+    const field = target as HTMLInputElement;
+    const { value, selectionStart } = field;
+    const restore = () => {
+      if (field.value !== value && field.value.length === value.length)
+        field.setSelectionRange(selectionStart, selectionStart);
+    };
+    afterNextRender(restore, { injector: this.injector });
+  }
 
   /** The message of a failed scan takes the lower half of a turned phone's window: the field must not lie beneath it. */
   protected startScan(): void {

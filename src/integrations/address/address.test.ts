@@ -1,12 +1,15 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import type { BlockchainQrScanner } from '@core/device/blockchain-qr-scanner';
 import { BLOCKCHAIN_QR_SCANNER } from '@core/device/page-devices';
+import { provideDevice } from '@core/device/provide-device';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, Subject, of } from 'rxjs';
+import { AddressFieldComponent } from './address-field.component';
 import { injectAddressScan, toAddress } from './address-scan';
-import { readAddress, setAddressPattern } from './address-validator';
+import { injectAddressRules, readAddress, setAddressPattern } from './address-validator';
 
 it.each([
   ['bitcoin:bc1qxy?amount=1', 'bc1qxy'],
@@ -31,6 +34,22 @@ it.each([
 ])('reads "%s" as the chain takes it', (text, chain, address) =>
   expect(readAddress(text, chain)).toBe(address),
 );
+
+it('keeps the cursor in its place when a capital becomes a small letter', () => {
+  TestBed.configureTestingModule({ providers: [provideTranslateService(), provideDevice()] });
+  const control = new FormControl('bc1qr0srrr7xfkvy5', { nonNullable: true });
+  TestBed.runInInjectionContext(() => injectAddressRules(control, signal(bitcoin)));
+  const fixture = TestBed.createComponent(AddressFieldComponent);
+  fixture.componentRef.setInput('control', control);
+  fixture.componentRef.setInput('label', 'Address');
+  TestBed.tick();
+  const field = (fixture.nativeElement as HTMLElement).querySelector('input')!;
+  field.value = 'bc1qAr0srrr7xfkvy5';
+  field.setSelectionRange(5, 5);
+  field.dispatchEvent(new Event('input', { bubbles: true }));
+  TestBed.tick();
+  expect([field.value, field.selectionStart]).toEqual(['bc1qar0srrr7xfkvy5', 5]);
+});
 
 it('keeps what was typed when a scan fails, and says so', () => {
   const code$ = new Subject<string>();
