@@ -145,7 +145,11 @@ export class IntegrationSyncService {
 }
 
 function getCheck({ type, params }: IntegrationTypeUpdateRequest): IntegrationCheckRequest | null {
-  if (type === 'blockchain') return { type, params };
+  // Without the import start: a change of it is no reason to ask again, when a lost answer may have connected it.
+  if (type === 'blockchain') {
+    const { blockchainId, address } = params;
+    return { type, params: { blockchainId, address } };
+  }
   const { exchangeId, key } = params;
   return key ? { type: 'exchange', params: { exchangeId, key } } : null;
 }

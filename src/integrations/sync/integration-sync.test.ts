@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { toMoment } from '@core/dates/dates';
+import { toMoment, toWallClockDate } from '@core/dates/dates';
 import { provideDevice } from '@core/device/provide-device';
 import type { Integration } from '@core/records/integration';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -171,6 +171,13 @@ it('warns of an address that is connected already, and refuses a third one', asy
       url.endsWith('/checkIfExists'),
     );
     check.flush({ duplicateCount });
+    // Another import start is no other address.
+    panel.blockchainDataEvent$.next({
+      blockchain,
+      address: `bc${duplicateCount}`,
+      date: toWallClockDate(latestTransactionAt),
+    });
+    TestBed.tick();
     expect([panel.duplicateCount(), panel.canSubmit()]).toEqual([duplicateCount, canSubmit]);
   }
 });
