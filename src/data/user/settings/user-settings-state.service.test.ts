@@ -148,9 +148,13 @@ describe('UserSettingsStateService', () => {
     expect(log).toEqual(['not loaded undefined', 'de']);
   });
 
-  it('makes up for a failed first load by itself, as long as somebody is signed in', () => {
+  it('makes up for a failed load by itself, as long as somebody is signed in', () => {
     vi.useFakeTimers();
     service.loadSettingsEvent$.next();
+    expectRead().flush({}, down);
+    vi.advanceTimersByTime(10_000);
+    expectRead().flush({ data: user });
+    service.invalidateSettingsCacheEvent$.next();
     expectRead().flush({}, down);
     vi.advanceTimersByTime(10_000);
     expectRead().flush({}, down);

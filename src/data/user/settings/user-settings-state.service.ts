@@ -136,13 +136,12 @@ export class UserSettingsStateService extends CacheService {
       },
     });
     this.effects.register(this.invalidateSettingsCacheEvent$, () => this.cache.invalidate());
-    // Without settings, amounts have no currency: do not leave it at that until the cache's next reload.
+    // Amounts have no currency without settings, and after a change the former ones are wrong: do not leave it at that
+    // until the cache's next reload.
     const retry$ = this.settingsLoadFailureListener$.pipe(
       switchMap(() => timer(RETRY_PAUSE_MS).pipe(takeUntil(this.sessionEnd$))),
     );
-    this.effects.register(retry$, () => {
-      if (!this.state.get('data')) this.loadSettingsEvent$.next();
-    });
+    this.effects.register(retry$, () => this.loadSettingsEvent$.next());
   }
 
   /**
