@@ -9,12 +9,15 @@ import { DsComponentSize } from '@design-system/tokens/tokens';
   template: `
     <h1 id="cover-heading" class="text-xl font-semibold text-balance">Oh meow! {{ failure() }}.</h1>
     <p class="text-qy-theme-fg-gray-dark mt-2">Check your connection and try again.</p>
+    <!-- Only signed-in people have the picture already. The rest keeps its place without it. -->
     <img
+      #picture
       class="my-6"
       src="/assets/images/no-internet.png"
       alt="No internet connection"
       width="300"
       height="300"
+      (error)="picture.style.visibility = 'hidden'"
     />
     <button
       type="button"
