@@ -2,6 +2,7 @@ import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core
 import { environment } from '@core/environment/environment';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { getFirstCharacter } from '@core/records/initial';
 import { UserTheme } from '@core/vocabulary/user';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsTabGroupComponent } from '@design-system/display/tab/tab-group.component';
@@ -92,9 +93,7 @@ export class UserSettingsSidebarComponent {
   protected readonly Alignment = DsHorizontalAlignment;
 
   getAvatarLetter(): string {
-    // A letter may take two units of a text, an emoji certainly does.
-    const [letter = ''] = this.firstName() || this.email() || '';
-    return letter;
+    return getFirstCharacter(this.firstName() || this.email() || '');
   }
 
   getName(): string {
