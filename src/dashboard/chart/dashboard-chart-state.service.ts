@@ -122,6 +122,7 @@ export class DashboardChartStateService {
         this.state.set({ isLoading: false });
         if (this.state.get('shownSelection') !== days) this.state.set(NO_CURVE);
       },
+      isShown: ({ days }) => this.state.get('shownSelection') === days,
     });
     this.effects.register(this.rangeSelectionEvent$, range => {
       // The moments are those of the whole history, so that has to be on display first.

@@ -8,6 +8,7 @@ import { LocalizationService } from '@core/localisation/localization.service';
 import { UserTheme } from '@core/vocabulary/user';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
+import { RenewalOutcomesService } from '@data/shared/renewals';
 import { GlobalStore } from '@data/store/global-store';
 import { fakeCanvas } from '@design-system/charts/fake-canvas';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -221,13 +222,15 @@ describe('dashboard-chart', () => {
 
   it('shows no curve under the name of another selection, but keeps it when a refresh fails', () => {
     const card = render();
+    let isOld: boolean | undefined;
+    TestBed.inject(RenewalOutcomesService).outcome$.subscribe(outcome => ({ isOld } = outcome));
     card.answer('7', [1, 2]);
     refreshEvent$.next();
     card.answer('7', 'failure');
-    expect(card.curve()).toEqual([1, 2]);
+    expect([card.curve(), isOld]).toEqual([[1, 2], true]);
     card.choose('month');
     card.answer('30', 'failure');
-    expect(card.curve()).toBeUndefined();
+    expect([card.curve(), isOld]).toEqual([undefined, false]);
     expect(card.text()).toContain('error.somethingWentWrong');
     card.choose('month');
     expect(card.asked(), 'chosen again').toEqual(['30']);

@@ -51,7 +51,9 @@ export class DashboardRenewalService {
           ({ injectOldFigures }) =>
             () =>
               (take ??= runInInjectionContext(injector, injectOldFigures))(outcome),
-          (error: unknown) => () => failureSnackbar.show('old-figures', error, 0),
+          (error: unknown) => () => {
+            if (outcome.isOld) failureSnackbar.show('old-figures', error, 0);
+          },
         ),
       ),
     );

@@ -6,7 +6,7 @@ import { injectPagedList } from '@data/shared/lists/paged-list';
 import { RenewalOutcomesService, injectRenewals } from '@data/shared/renewals';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { Subject, defer, map, of, throwError } from 'rxjs';
+import { Subject, defer, map, of, throwError, timer } from 'rxjs';
 import { injectOldFigures } from './old-figures';
 
 const nothing = () => undefined;
@@ -31,9 +31,10 @@ it.each<[string, (load$: Observable<number>, answer$: Observable<number>) => unk
   vi.useFakeTimers();
   TestBed.configureTestingModule({ providers: [provideTranslateService()] });
   const load$ = new Subject<number>();
-  let [isUp, questions] = [false, 0];
+  let [isUp, isSlow, questions] = [false, false, 0];
   const answer$ = defer(() => {
     questions++;
+    if (isSlow) return timer(5000);
     return isUp ? of(1) : throwError(() => new Error('down'));
   });
   let message: SnackbarConfig | undefined;
@@ -74,5 +75,10 @@ it.each<[string, (load$: Observable<number>, answer$: Observable<number>) => unk
   isUp = true;
   refresh();
   expect(wait(100)).toEqual([1, false]);
+
+  load(false);
+  isSlow = true;
+  load(true);
+  expect(wait(100), 'what is under way goes on').toEqual([2, false]);
   vi.useRealTimers();
 });

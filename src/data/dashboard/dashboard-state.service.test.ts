@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { UserTheme } from '@core/vocabulary/user';
+import { RenewalOutcomesService } from '@data/shared/renewals';
 import { TranslateService, provideTranslateService } from '@ngx-translate/core';
 import type { ActivityDateRange, ActivityDetails } from './activity/activity';
 import type { ActivityChart } from './activity/activity-chart';
@@ -115,7 +116,13 @@ describe('DashboardStateService', () => {
     service.chartClickEvent$.next('trade');
     next('activity/trade').flush(details(2));
     service.getActivityEvent$.next(UserTheme.Dark);
+    let askAgain = () => {};
+    TestBed.inject(RenewalOutcomesService).outcome$.subscribe(outcome => {
+      if (outcome.isOld) ({ askAgain } = outcome);
+    });
     next('activity').flush(activity(7));
+    next('activity/trade').flush(null, { status: 500, statusText: 'Down' });
+    askAgain();
     next('activity/trade').flush({ ...details(2), totalTransactions: 7 });
     expect(seen.details).toMatchObject({ type: 'trade', totalTransactions: 7 });
   });

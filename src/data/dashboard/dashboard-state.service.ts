@@ -228,8 +228,9 @@ export class DashboardStateService {
       }),
       filter(load => load !== null),
     );
+    const isShown = ({ type, meta }: DetailsLoad) => this.state.get('activityDetails')[type]?.meta === meta;
     // One handler for both: the loading flag tells about the one load that is still wanted.
-    this.requests.newest(merge(click$, pageChange$), {
+    this.serveFigures(merge(click$, pageChange$), {
       start: ({ loaded }) => this.state.set({ isDetailsLoading: !loaded }),
       request: ({ loaded, ...query }) =>
         loaded
@@ -243,10 +244,11 @@ export class DashboardStateService {
             selectedType: isOpening ? type : selectedType,
           }),
         })),
-      failure: error => {
-        this.failureSnackbar.show(FAILURE_ID, error);
+      failure: (error, load) => {
+        if (!isShown(load)) this.failureSnackbar.show(FAILURE_ID, error);
         this.state.set({ isDetailsLoading: false });
       },
+      isShown,
     });
     this.effects.register(this.resetActivityDetailsEvent$, () => this.state.set({ selectedType: null }));
   }

@@ -12,6 +12,11 @@ export interface RenewalOutcome {
   isOld: boolean;
 }
 
+export interface RenewalSteps<Event, Answer> extends RequestSteps<Event, Answer> {
+  /** Whether an earlier answer to the same question stays in view. When absent: whether there was any answer. */
+  isShown?(event: Event): boolean;
+}
+
 /** Older figures stay in view when newer ones fail to load: whoever shows them hears of it here. */
 @Injectable({ providedIn: 'root' })
 export class RenewalOutcomesService {
@@ -21,19 +26,25 @@ export class RenewalOutcomesService {
 /** Gives what serves loads of figures, as `requests.newest` does, and tells their outcomes. */
 export function injectRenewals(): <Event, Answer>(
   event$: Observable<Event>,
-  steps: RequestSteps<Event, Answer>,
+  steps: RenewalSteps<Event, Answer>,
 ) => void {
   const requests = injectRequests();
   const { outcome$ } = inject(RenewalOutcomesService);
-  return <Event, Answer>(event$: Observable<Event>, steps: RequestSteps<Event, Answer>) => {
+  return <Event, Answer>(event$: Observable<Event>, steps: RenewalSteps<Event, Answer>) => {
     const again$ = new Subject<Event>();
     let newest: Event;
     let isAgain = false;
+    let isUnderWay = false;
     let isLoaded = false;
-    const tell = (isOld: boolean) => outcome$.next({ askAgain, isOld });
+    const tell = (isOld: boolean) => {
+      isUnderWay = false;
+      outcome$.next({ askAgain, isOld });
+    };
     const askAgain = () => {
       // Their card has gone.
       if (!again$.observed) tell(false);
+      // Its end is told too.
+      if (isUnderWay) return;
       isAgain = true;
       again$.next(newest);
       isAgain = false;
@@ -42,6 +53,7 @@ export function injectRenewals(): <Event, Answer>(
       ...steps,
       start: event => {
         newest = event;
+        isUnderWay = true;
         if (!isAgain) steps.start?.(event);
       },
       success: (answer, event) => {
@@ -51,9 +63,9 @@ export function injectRenewals(): <Event, Answer>(
       },
       failure: (error, event) => {
         steps.failure(error, event);
-        tell(isLoaded);
+        tell(steps.isShown?.(event) ?? isLoaded);
       },
     });
-    requests.onSessionEnd(() => (isLoaded = false));
+    requests.onSessionEnd(() => (isLoaded = isUnderWay = false));
   };
 }

@@ -102,7 +102,7 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
       map(query => toLoadMore(get(getKey(query)), query)),
       filter(({ query }) => !isUnderWay(query)),
     ),
-    merge(reloadQuietly$.pipe(map(toQuietLoad)), merge(renew$, again$).pipe(map(toRenewal))).pipe(
+    merge(merge(reloadQuietly$, again$).pipe(map(toQuietLoad)), renew$.pipe(map(toRenewal))).pipe(
       filter(event => event !== null),
     ),
   );
