@@ -9,6 +9,8 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 import { readTexts } from '@ui/read-texts.fixture';
 import { detailOf, heldBy, holding, holdingGroup } from '../holdings.fixture';
+// Loaded on demand, which would take the time of a test.
+import '../row/holding-details.component';
 import { HoldingsTableComponent } from './holdings-table.component';
 
 const bitcoin = holding({ ticker: 'BTC', name: 'Bitcoin' }, { differenceAmount: 1, differenceValue: 9 });
@@ -53,7 +55,7 @@ describe('dashboard-holdings-table', () => {
         all(selector)[index]!.click();
         fixture.detectChanges();
       },
-      /** The code of an opened row loads first. */
+      /** An opened row shows them a moment later. */
       details: () =>
         vi.waitFor(() => {
           fixture.detectChanges();
