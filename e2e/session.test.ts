@@ -29,11 +29,12 @@ test('a sign-out leaves nothing for the next person', async ({ page }) => {
   await page.goto('/dashboard');
   const userMenu = page.getByRole('button', { name: 'Account' });
   await expect(userMenu).toHaveText('A');
+  await expect(page.getByText('Get ready for your tax return')).toBeVisible();
   await userMenu.click();
-  // A server that does not answer holds nobody back, and nothing stays in sight while the app waits for it.
+  // A server that does not answer holds nobody back, and nothing stays in sight meanwhile.
   await page.route('**/users/logout', () => undefined);
   await page.getByText('Sign out').click();
-  await expect(page.getByText('Your portfolio')).toBeHidden({ timeout: 1000 });
+  await expect(page.getByText('Get ready for your tax return')).toBeHidden({ timeout: 1000 });
   await expect(login(page)).toBeVisible();
   await expect(page).toHaveURL('/login');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('accessToken');
@@ -157,7 +158,7 @@ test.describe('with failures', () => {
 
     // The address that signs people out has left the history.
     await page.goBack();
-    await expect(page).toHaveURL(/app-icon/);
+    await expect(page).toHaveURL('about:blank');
     await page.goForward();
     await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
   });
