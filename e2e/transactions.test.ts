@@ -109,7 +109,10 @@ test('has today’s rows and calculation for whoever comes back, and keeps an op
   };
   expect(await returnAfter(10)).toEqual([]);
   expect(await returnAfter(10)).toEqual(['recalculation/status', 'v1/transactions']);
+  // An opened row asks for its note.
+  const note = page.waitForResponse(/v1\/transactions\?/);
   await row.press('Enter');
-  await expect(row).toHaveAttribute('aria-expanded', 'true');
+  await note;
+  loads.length = 0;
   expect(await returnAfter(20)).toEqual(['recalculation/status']);
 });
