@@ -177,6 +177,13 @@ describe('transactions page', () => {
     ]);
   });
 
+  it('finds a pair that was unmerged unheard, and looks once', async () => {
+    await open('/transactions?asset=basket_1&transactionIds=5:6');
+    answer();
+    expect(answer()).toMatch(/ transactionIds=5:6,5,6$/);
+    expect([sent(), state.isEmpty()]).toEqual([[], true]);
+  });
+
   it('shows a failure as such, keeps the rows of the same filter, and goes back to their page', async () => {
     await open('/transactions');
     take()[0]!.flush({}, down);

@@ -1,6 +1,5 @@
 import { DestroyRef, Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
 import type { PageMeta, PagePlace } from '@core/paging/page-meta';
 import type { TransactionDepot } from '@core/records/transaction';
@@ -45,6 +44,9 @@ const toView = (address: TransactionsAddress, { page, pageSize }: PagePlace): Vi
   pageSize,
   pages: { ...FIRST_PAGES, [address.tableMode]: page },
 });
+
+/** Of a pair, whose id names both. */
+const getHalves = (id: string): string[] => (id.includes(':') ? id.split(':') : []);
 
 /** What the page shows: mode, filter, order and page, which its address remembers, and how the list's load stands. */
 @Injectable()
@@ -128,10 +130,10 @@ export class TransactionsStateService {
     effects.register(inject(GlobalStore).setTransactionListMetaEvent$, ({ filter: change, isLedgerMode }) =>
       this.setFilter(change, isLedgerMode ? TableMode.LEDGER : TableMode.TRANSACTIONS),
     );
-    const { transactionUnlinkedEvent$, transactionUnlinkFailedEvent$ } = this.transactions;
-    effects.register(transactionUnlinkedEvent$, ({ transactionIds }) => this.keepUnmerged(transactionIds));
-    effects.register(transactionUnlinkFailedEvent$, ({ request, error }) => {
-      if (error instanceof LostAnswerError) this.keepUnmerged(request.transactionIds, { isSure: false });
+    effects.register(this.transactions.transactionUnlinkedEvent$, ({ transactionIds: singleIds }) => {
+      const ids = toList<string>(this.filter().transactionIds);
+      const pairs = ids.filter(id => getHalves(id).some(half => singleIds.includes(half)));
+      this.showHalves(pairs, { besides: ids.filter(id => !pairs.includes(id)) });
     });
   }
 
@@ -147,14 +149,17 @@ export class TransactionsStateService {
     this.show({ filter: normalizeFilter(change), tableMode });
   }
 
-  /** A pair that was opened by its id stays in view: the filter names its halves, whatever assets they have. */
-  private keepUnmerged(singleIds: readonly string[], { isSure = true } = {}): void {
+  /** A pair that was opened by its id stays in view when it is unmerged, whatever assets its halves have. */
+  private showHalves(pairs: readonly string[], { besides }: { besides: readonly string[] }): void {
+    const transactionIds = [...new Set([...besides, ...pairs.flatMap(getHalves)])];
+    if (pairs.length) this.show({ filter: { ...this.filter(), asset: null, transactionIds } });
+  }
+
+  /** Nobody heard whether the pairs that are not found were unmerged: by a lost answer, or from elsewhere. */
+  private findUnmerged(): void {
     const ids = toList<string>(this.filter().transactionIds);
-    const pairs = ids.filter(id => id.includes(':') && id.split(':').some(half => singleIds.includes(half)));
-    if (!pairs.length) return;
-    const kept = isSure ? ids.filter(id => !pairs.includes(id)) : ids;
-    const transactionIds = [...new Set([...kept, ...pairs.flatMap(id => id.split(':'))])];
-    this.show({ filter: { ...this.filter(), asset: null, transactionIds } });
+    const pairs = ids.filter(id => getHalves(id).some(half => !ids.includes(half)));
+    this.showHalves(pairs, { besides: ids });
   }
 
   private setMode(isLedgerMode: boolean): void {
@@ -215,6 +220,7 @@ export class TransactionsStateService {
         isNewView,
       });
       this.pruneIssues(meta);
+      if (!data.length) this.findUnmerged();
     });
   }
 
