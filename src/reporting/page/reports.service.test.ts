@@ -30,7 +30,7 @@ const { PROCESSING, COMPLETED, ERROR } = CalculationStatus;
 
 describe('ReportsService', () => {
   async function open(url = '/reports?selectedYear=2023', country?: string) {
-    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+    vi.useFakeTimers({ toFake: ['Date', 'setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
     const starts: Subject<unknown>[] = [];
     const requests: { year: number; answer$: Subject<object> }[] = [];
@@ -103,6 +103,13 @@ describe('ReportsService', () => {
   ])('opens %s, whose address then tells what is shown', async (url, year, tab, query) => {
     const { vm, address } = await open(url);
     expect([vm().selectedYear, vm().currentTabId, address()]).toEqual([year, tab, `/reports?${query}`]);
+  });
+
+  it('opens on the tax year that runs, not on one that begins in April', async () => {
+    const { vm, navigate } = await open('/reports?selectedYear=2023', 'GB');
+    vi.setSystemTime('2026-01-02T12:00:00');
+    await navigate('/reports?tabId=reports');
+    expect(vm().selectedYear).toBe(2025);
   });
 
   it.each([

@@ -1,5 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { REPORT_CALCULATION_HANDLER } from '@core/device/page-devices';
 import { LostAnswerError } from '@core/errors/lost-answer';
@@ -57,14 +58,15 @@ export class ReportsService {
   private readonly calculationHandler = inject(REPORT_CALCULATION_HANDLER);
   private readonly requests = injectRequests();
   private readonly effects = injectEffects();
+  private readonly country = toSignal(this.store.userCountry$);
   private readonly address = injectPageAddress({
     names: REPORTS_PARAMS,
-    read: query => this.show(readReportsQuery(query)),
+    read: query => this.show(readReportsQuery(query, this.country())),
     keepsOthers: true,
   });
   private readonly state = rxState<ReportsPageState>(({ set }) =>
     set({
-      ...readReportsQuery(this.address.query),
+      ...readReportsQuery(this.address.query, this.country()),
       userCountry: null,
       calculationStatus: null,
       isCalculationStatusPollingRunning: false,
