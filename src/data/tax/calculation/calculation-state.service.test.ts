@@ -97,6 +97,14 @@ describe('CalculationStateService', () => {
     expect(log).toEqual(['finished']);
   });
 
+  it('tells of one that ended before its start was known to be lost', () => {
+    load('COMPLETED');
+    service.startCalculationEvent$.next();
+    http.expectOne({ method: 'POST', url }).error(new ProgressEvent('error'));
+    answer('COMPLETED', '2025-03-01T10:00:00');
+    expect(log).toEqual(['finished']);
+  });
+
   it('follows no longer after a stop, and forgets all at the end of a session', () => {
     load('PROCESSING');
     service.stopStatusPollingEvent$.next({});

@@ -55,6 +55,8 @@ export class CalculationStateService {
   readonly calculationFinishedSuccessfullyEvent$ = new Subject<void>();
   /** It may wait for changes under way, while answers come that tell of the time before. */
   private isStarting = false;
+  /** The date of the last one was told, if only that there is none. */
+  private isDateKnown = false;
   private readonly acceptedEvent$ = new Subject<void>();
   private readonly unansweredEvent$ = new Subject<void>();
 
@@ -89,7 +91,7 @@ export class CalculationStateService {
       },
     });
     this.requests.onSessionEnd(() => {
-      this.isStarting = false;
+      this.isStarting = this.isDateKnown = false;
       this.state.set(START);
     });
   }
@@ -152,8 +154,9 @@ export class CalculationStateService {
     } else if (!isRunning && isPollingRunning) {
       this.stopStatusPollingEvent$.next({ isCalculationSuccessful });
     }
-    // One that was started elsewhere may have ended before anybody here saw it run.
-    const isNewer = formerStatus !== null && Number(lastSuccessfulCalculationDate) > Number(formerDate);
+    // One that was started elsewhere, or whose start was never answered, may have ended before anybody here saw it run.
+    const isNewer = this.isDateKnown && Number(lastSuccessfulCalculationDate) > Number(formerDate);
+    this.isDateKnown = true;
     if (isCalculationSuccessful && (isNewer || formerStatus === CalculationStatus.PROCESSING)) {
       this.calculationFinishedSuccessfullyEvent$.next();
     }
