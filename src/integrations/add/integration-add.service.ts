@@ -14,6 +14,7 @@ import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { TrackingEventName } from '@core/vocabulary/user';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { IntegrationAddNavigateService } from '@data/integrations/exchange-sso/integration-add-navigate.service';
+import { loadStoredIntegrations } from '@data/integrations/list/integration-creation.service';
 import type {
   IntegrationCheckRequest,
   IntegrationCreateManyRequest,
@@ -140,6 +141,8 @@ export class IntegrationAddService {
       this.navigateService.navigateToAddIntegrationPage(this.isOnboarding()),
     );
     this.store.searchAssetsEvent$.next({ own: true, limit: 10_000 });
+    // Whoever needs it meets the same failure, and tells of it.
+    loadStoredIntegrations().catch(() => undefined);
   }
 
   loadCatalogue(): void {

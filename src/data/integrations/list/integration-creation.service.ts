@@ -10,6 +10,12 @@ import type { IntegrationCreateManyRequest, IntegrationCreateRequest } from './i
 import { toCheck } from './integration-requests';
 import type { FurtherTry, LostCreation, StoredIntegrationsService } from './stored-integrations.service';
 
+/**
+ * What another try after a lost answer needs. Forms load it when they open: a bad connection may lose the file too, and
+ * browsers never ask again for one that they failed to load.
+ */
+export const loadStoredIntegrations = () => import('./stored-integrations.service');
+
 /** Creates integrations, and none twice: an earlier try whose answer got lost may have been stored. */
 @Injectable({ providedIn: 'root' })
 export class IntegrationCreationService {
@@ -52,7 +58,7 @@ export class IntegrationCreationService {
     return defer(() => {
       const tries = integrations.map(request => ({ request, lost: getLost(request) }));
       return tries.some(({ lost }) => lost)
-        ? from(import('./stored-integrations.service')).pipe(
+        ? from(loadStoredIntegrations()).pipe(
             switchMap(file => sendAgain(this.injector.get(file.StoredIntegrationsService), tries)),
           )
         : sendFirst();

@@ -39,7 +39,7 @@ type StoredTry = FurtherTry & { lost: LostCreation };
 
 /**
  * Creates integrations after a try whose answer got lost: what is stored by now isn't created again, but gets what was
- * typed this time. Loaded on demand, since most answers arrive.
+ * typed this time. The app starts without it, since most answers arrive.
  */
 @Injectable({ providedIn: 'root' })
 export class StoredIntegrationsService {
