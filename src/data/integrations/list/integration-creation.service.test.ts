@@ -113,13 +113,19 @@ describe('an integration whose answer got lost', () => {
     expect(stored).toMatchObject({ name: 'Yours', importFromDate: undefined });
     expect(stored.exchangeApiSecret).toMatch(/^rig/);
 
-    // Somebody has renamed it meanwhile.
+    // Somebody has renamed it meanwhile, and an older one has its name.
+    await firstValueFrom(
+      data.createIntegration({ ...ethereum, params: { blockchainId: 19, address: '0x1' } }),
+    );
     await loseAnswer(ethereum);
-    const found = (await load()).find(({ name }) => name === ethereum.name)!;
+    const namesakes = (await load()).filter(({ name }) => name === ethereum.name);
+    const found = namesakes.sort((a, b) => b.id - a.id)[0]!;
     const rename = { widgetId: found.id, integrationName: 'Else', integrationType: found.type };
     await firstValueFrom(data.updateIntegration(rename));
     const before = await list();
-    await expect(firstValueFrom(creation.create(ethereum))).rejects.toBeInstanceOf(LostAnswerError);
+    await expect(firstValueFrom(creation.create({ ...ethereum, name: 'New' }))).rejects.toBeInstanceOf(
+      LostAnswerError,
+    );
     expect(await list()).toEqual(before);
   });
 });

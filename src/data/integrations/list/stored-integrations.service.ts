@@ -132,10 +132,11 @@ export class StoredIntegrationsService {
       switchMap(({ data }) => {
         const newestFirst = flattenIntegrations(data).sort((a, b) => b.id - a.id);
         const edits = stored.flatMap(({ request, lost }) => {
-          const isIt = (each: Integration) =>
-            isOfSource(each, request) && lost.names.has(each.name) && !lost.others.has(each.id);
-          const found = newestFirst.find(isIt);
-          return found ? toEdit(found.id, request) : [];
+          const isOther = ({ id, name }: Integration) =>
+            lost.others.has(id) || (!lost.names.has(name) && stored.some(each => each.lost.names.has(name)));
+          const found = newestFirst.find(each => isOfSource(each, request) && !isOther(each));
+          // Beneath a strange name are only those from before: their credentials are none of our business.
+          return found && lost.names.has(found.name) ? toEdit(found.id, request) : [];
         });
         if (edits.length < stored.length) {
           // It is there under another name: people have to look for themselves.
