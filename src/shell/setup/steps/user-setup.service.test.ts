@@ -17,11 +17,13 @@ function create(url: string = NavigationRoutes.Setup) {
   const saveSetupSuccessListener$ = new Subject<void>();
   const saveSetupFailureListener$ = new Subject<unknown>();
   const showFailure = vi.fn();
+  const isLoading$ = new Subject<boolean>();
+  const loadIntegrations = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       UserSetupService,
-      { provide: GlobalStore, useValue: {} },
-      { provide: AccountGateService, useValue: { status$ } },
+      { provide: GlobalStore, useValue: { isIntegrationsAvailabilityLoading$: isLoading$ } },
+      { provide: AccountGateService, useValue: { status$, loadIntegrations } },
       {
         provide: UserSettingsStateService,
         useValue: { saveSetupSuccessListener$, saveSetupFailureListener$ },
@@ -45,6 +47,8 @@ function create(url: string = NavigationRoutes.Setup) {
     saveSetupSuccessListener$,
     saveSetupFailureListener$,
     showFailure,
+    isLoading$,
+    loadIntegrations,
     opened,
     bar: () => bar,
   };
@@ -89,6 +93,19 @@ describe('UserSetupService', () => {
     expect(opened).toEqual([]);
     status$.next({ setupCompleted: true, hasIntegrations: true });
     expect(opened).toEqual(expected);
+  });
+
+  it('looks for integrations again after a failure, and leaves a slow load alone', () => {
+    vi.useFakeTimers();
+    const { isLoading$, loadIntegrations } = create();
+    isLoading$.next(false);
+    isLoading$.next(true);
+    vi.advanceTimersByTime(60_000);
+    expect(loadIntegrations).not.toHaveBeenCalled();
+    isLoading$.next(false);
+    vi.advanceTimersByTime(60_000);
+    expect(loadIntegrations).toHaveBeenCalledOnce();
+    vi.useRealTimers();
   });
 
   it('says so when the country could not be saved, until the setup is left', () => {

@@ -11,7 +11,7 @@ import { UserSettingsStateService } from '@data/user/settings/user-settings-stat
 import { rxState } from '@rx-angular/state';
 import { AccountGateService } from '@shell/routes/account-gate.service';
 import { isFinished } from '@shell/routes/account.guards';
-import { combineLatest, filter, fromEvent, switchMap, take, tap, timer, withLatestFrom } from 'rxjs';
+import { EMPTY, combineLatest, filter, fromEvent, switchMap, take, tap, timer, withLatestFrom } from 'rxjs';
 import type { SetupStep } from './setup-steps';
 import { COUNTRY_STEP, OVERVIEW_STEP, PORTFOLIO_STEP } from './setup-steps';
 
@@ -85,10 +85,11 @@ export class UserSetupService {
         replacesPage: true,
       }),
     );
-    // Only what has failed is asked for again.
-    this.effects.register(status$.pipe(switchMap(() => timer(RETRY_PAUSE))), () =>
-      this.accountGate.loadIntegrations(),
+    // Only what has failed is asked for again: a slow load would begin anew.
+    const retry$ = this.globalStore.isIntegrationsAvailabilityLoading$.pipe(
+      switchMap(isLoading => (isLoading ? EMPTY : timer(RETRY_PAUSE))),
     );
+    this.effects.register(retry$, () => this.accountGate.loadIntegrations());
     // Whoever signs in at an exchange leaves the app. Browsers keep the page, and Back shows it as it was.
     const missed$ = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(
       withLatestFrom(status$),
