@@ -182,6 +182,9 @@ describe('transactions page', () => {
     answer();
     expect(answer()).toMatch(/ transactionIds=5:6,5,6$/);
     expect([sent(), state.isEmpty()]).toEqual([[], true]);
+    state.filterChangeEvent$.next({ asset: ['btc'], transactionIds: ['7:8'] });
+    answer();
+    expect(sent()).toEqual([]);
   });
 
   it('shows a failure as such, keeps the rows of the same filter, and goes back to their page', async () => {

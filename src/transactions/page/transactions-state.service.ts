@@ -220,7 +220,8 @@ export class TransactionsStateService {
         isNewView,
       });
       this.pruneIssues(meta);
-      if (!data.length) this.findUnmerged();
+      // A filter that was just chosen may find nothing.
+      if (!data.length && !isNewView) this.findUnmerged();
     });
   }
 
