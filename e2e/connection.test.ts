@@ -1,3 +1,4 @@
+import type { Locator, Request } from '@playwright/test';
 import { SECRETS } from '../backend/users/secrets';
 import { expect, test } from './own-backend';
 import { signIn } from './sign-in';
@@ -22,9 +23,15 @@ test('a page that can not be loaded never gives way to an error of the browser',
   await link.waitFor();
   // Phones often don't notice that their network leads nowhere.
   await page.route('**', route => route.abort('internetdisconnected'));
-  await link.click();
+  const isForPage = (request: Request) => new URL(request.url()).pathname === '/reports';
+  const clickInVain = async (what: Locator) => {
+    const failure = page.waitForEvent('requestfailed', isForPage);
+    await what.click();
+    await failure;
+  };
+  await clickInVain(link);
   const refresh = page.getByRole('dialog').getByRole('button');
-  await refresh.click();
+  await clickInVain(refresh);
   await page.unroute('**');
   await refresh.click();
   await expect(page).toHaveURL(/reports/);
