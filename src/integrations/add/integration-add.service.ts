@@ -141,8 +141,6 @@ export class IntegrationAddService {
       this.navigateService.navigateToAddIntegrationPage(this.isOnboarding()),
     );
     this.store.searchAssetsEvent$.next({ own: true, limit: 10_000 });
-    // Whoever needs it meets the same failure, and tells of it.
-    loadStoredIntegrations().catch(() => undefined);
   }
 
   loadCatalogue(): void {
@@ -218,6 +216,8 @@ export class IntegrationAddService {
 
   /** How many of the user's integrations have the same key or address. */
   checkIfExists(request: IntegrationCheckRequest): Observable<number> {
+    // Whoever needs it meets the same failure, and tells of it.
+    loadStoredIntegrations().catch(() => undefined);
     return this.integrationState.checkIfExists(request).pipe(map(({ duplicateCount }) => duplicateCount));
   }
 

@@ -11,8 +11,8 @@ import { toCheck } from './integration-requests';
 import type { FurtherTry, LostCreation, StoredIntegrationsService } from './stored-integrations.service';
 
 /**
- * What another try after a lost answer needs. Forms load it when they open: a bad connection may lose the file too, and
- * browsers never ask again for one that they failed to load.
+ * What another try after a lost answer needs. Forms load it once they are filled in: a bad connection may lose the file
+ * too, and browsers never ask again for one that they failed to load.
  */
 export const loadStoredIntegrations = () => import('./stored-integrations.service');
 
