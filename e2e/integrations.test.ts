@@ -45,7 +45,7 @@ test('a deleted integration takes its worth out of the total', async ({ page }) 
   const panel = page.getByRole('dialog');
   await choose(page, 'Kraken', 'Edit');
   await panel.getByRole('button', { name: 'Delete integration' }).click();
-  await panel.getByRole('textbox').fill('DELETE');
+  await panel.getByRole('textbox', { name: 'DELETE' }).fill('DELETE');
   await panel.getByRole('button', { name: 'Delete integration' }).click();
   await expect(panel).toBeHidden();
   await expect(row(page, 'Kraken')).toHaveCount(0);
