@@ -1,4 +1,5 @@
 import { Injectable, computed, inject } from '@angular/core';
+import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { SharedChartTheme, SharedChartType } from '@core/vocabulary/charts';
 import { UserTheme } from '@core/vocabulary/user';
@@ -22,6 +23,8 @@ import {
   map,
   merge,
   pairwise,
+  startWith,
+  switchMap,
 } from 'rxjs';
 import type { DashboardChartState } from './dashboard-chart-state';
 import {
@@ -189,7 +192,9 @@ export class DashboardChartStateService {
       pairwise(),
       filter(([before, after]) => after < before),
     );
-    this.effects.register(progress$, () => {
+    const anew$ = inject(SessionEndService).sessionEnd$.pipe(startWith(null));
+    // A sign-out ends no calculation.
+    this.effects.register(anew$.pipe(switchMap(() => progress$)), () => {
       reload();
       this.dashboard.reloadPerformanceTab$.next();
     });

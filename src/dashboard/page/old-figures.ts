@@ -1,5 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { ServiceReturnService } from '@core/http/service-return.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
@@ -48,13 +49,19 @@ export function injectOldFigures(): (outcome: RenewalOutcome) => void {
     [...old.keys()].forEach(askAgain => askAgain());
   };
 
-  injectEffects().register(inject(ServiceReturnService).serviceReturn$, () => {
+  const forget = () => {
+    old.forEach(({ timer }) => clearTimeout(timer));
+    old.clear();
+    close();
+  };
+
+  const effects = injectEffects();
+  effects.register(inject(ServiceReturnService).serviceReturn$, () => {
     if (message === 'offer') refresh();
   });
-  inject(DestroyRef).onDestroy(() => {
-    old.forEach(({ timer }) => clearTimeout(timer));
-    close();
-  });
+  // The page may stand until the next one has loaded.
+  effects.register(inject(SessionEndService).sessionEnd$, forget);
+  inject(DestroyRef).onDestroy(forget);
 
   return ({ askAgain, isOld }) => {
     const { count = 0, timer } = old.get(askAgain) ?? {};
