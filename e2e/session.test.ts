@@ -30,12 +30,21 @@ test('a sign-out leaves nothing for the next person', async ({ page }) => {
   const userMenu = page.getByRole('button', { name: 'Account' });
   await expect(userMenu).toHaveText('A');
   await expect(page.getByText('Get ready for your tax return')).toBeVisible();
+  // The next person starts with another range. On a slow line nobody asks for it before the next page is there.
+  await page.route(/\.js$/, async route => {
+    await page.waitForTimeout(500);
+    await route.continue();
+  });
+  const year = page.waitForResponse(/days=365$/);
+  await page.getByRole('button', { name: '1Y' }).click();
+  await year;
   await userMenu.click();
   // A server that does not answer holds nobody back, and nothing stays in sight meanwhile.
   await page.route('**/users/logout', () => undefined);
   await page.getByText('Sign out').click();
   await expect(page.getByText('Get ready for your tax return')).toBeHidden({ timeout: 1000 });
   await expect(login(page)).toBeVisible();
+  await page.unroute(/\.js$/);
   await expect(page).toHaveURL('/login');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('accessToken');
 

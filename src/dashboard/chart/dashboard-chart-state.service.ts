@@ -1,5 +1,4 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { SharedChartTheme, SharedChartType } from '@core/vocabulary/charts';
 import { UserTheme } from '@core/vocabulary/user';
@@ -23,8 +22,6 @@ import {
   map,
   merge,
   pairwise,
-  startWith,
-  switchMap,
 } from 'rxjs';
 import type { DashboardChartState } from './dashboard-chart-state';
 import {
@@ -192,9 +189,7 @@ export class DashboardChartStateService {
       pairwise(),
       filter(([before, after]) => after < before),
     );
-    const anew$ = inject(SessionEndService).sessionEnd$.pipe(startWith(null));
-    // A sign-out ends no calculation.
-    this.effects.register(anew$.pipe(switchMap(() => progress$)), () => {
+    this.effects.register(progress$, () => {
       reload();
       this.dashboard.reloadPerformanceTab$.next();
     });

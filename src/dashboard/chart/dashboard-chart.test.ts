@@ -5,7 +5,6 @@ import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { LocalizationService } from '@core/localisation/localization.service';
-import { SessionEndService } from '@core/session/session-end.service';
 import { UserTheme } from '@core/vocabulary/user';
 import { TimeScale } from '@data/dashboard/chart/time-scale';
 import { DashboardStateService } from '@data/dashboard/dashboard-state.service';
@@ -255,17 +254,6 @@ describe('dashboard-chart', () => {
     card.answer('all', [1, 2]);
     vi.advanceTimersByTime(10_001);
     expect(seen()).toEqual([['7'], 2, 3]);
-  });
-
-  it('takes a sign-out for no end of the calculation', () => {
-    const card = render();
-    card.answer('7', []);
-    card.answer('all', [], true);
-    vi.advanceTimersByTime(1);
-    card.asked();
-    TestBed.inject(SessionEndService).sessionEnd$.next();
-    vi.advanceTimersByTime(1);
-    expect([card.asked(), balances]).toEqual([[], 1]);
   });
 
   it('keeps the chosen stretch while the chart is hidden, and shows the balance in BTC on request', () => {

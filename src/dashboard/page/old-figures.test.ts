@@ -1,6 +1,5 @@
 import { TestBed } from '@angular/core/testing';
 import { DEFAULT_META } from '@core/paging/page-meta';
-import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectPagedList } from '@data/shared/lists/paged-list';
@@ -81,10 +80,5 @@ it.each<[string, (load$: Observable<number>, answer$: Observable<number>) => unk
   isSlow = true;
   load(true);
   expect(wait(100), 'what is under way goes on').toEqual([2, false]);
-
-  isSlow = false;
-  load(false);
-  TestBed.inject(SessionEndService).sessionEnd$.next();
-  expect(wait(100), 'nothing is asked for after a sign-out').toEqual([1, false]);
   vi.useRealTimers();
 });

@@ -1,6 +1,5 @@
 import { DestroyRef, inject } from '@angular/core';
 import { ServiceReturnService } from '@core/http/service-return.service';
-import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
@@ -49,19 +48,13 @@ export function injectOldFigures(): (outcome: RenewalOutcome) => void {
     [...old.keys()].forEach(askAgain => askAgain());
   };
 
-  const forget = () => {
-    old.forEach(({ timer }) => clearTimeout(timer));
-    old.clear();
-    close();
-  };
-
-  const effects = injectEffects();
-  effects.register(inject(ServiceReturnService).serviceReturn$, () => {
+  injectEffects().register(inject(ServiceReturnService).serviceReturn$, () => {
     if (message === 'offer') refresh();
   });
-  // The page may stand until the next one has loaded.
-  effects.register(inject(SessionEndService).sessionEnd$, forget);
-  inject(DestroyRef).onDestroy(forget);
+  inject(DestroyRef).onDestroy(() => {
+    old.forEach(({ timer }) => clearTimeout(timer));
+    close();
+  });
 
   return ({ askAgain, isOld }) => {
     const { count = 0, timer } = old.get(askAgain) ?? {};

@@ -4,7 +4,6 @@ import { provideDevice } from '@core/device/provide-device';
 import { environmentRecord } from '@core/environment/environment';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { LostAnswersService } from '@core/errors/lost-answers.service';
-import { SessionEndService } from '@core/session/session-end.service';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import type { TransactionUpdateRequest } from '@data/transactions/form/transaction-requests';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
@@ -32,16 +31,6 @@ describe('FiguresChangeService', () => {
     ['a pair made of a single', () => update({ single: { id: '1' }, isConvert: true }), 1],
     ['a change whose answer got lost', () => lose('/v1/transactions/exclude'), 1],
     ['another language whose answer got lost', () => lose('/v1/users'), 0],
-    [
-      'no change of somebody who has signed out, but the next one',
-      () => {
-        update({ single: { id: '1', inAmount: 5 } });
-        TestBed.inject(SessionEndService).sessionEnd$.next();
-        vi.advanceTimersByTime(1000);
-        update({ single: { id: '2', inAmount: 5 } });
-      },
-      1,
-    ],
   ])('tells %s', (_name, change, times) => {
     vi.useFakeTimers();
     TestBed.configureTestingModule({

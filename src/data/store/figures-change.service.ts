@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
 import { LostAnswersService } from '@core/errors/lost-answers.service';
-import { SessionEndService } from '@core/session/session-end.service';
 import { HoldingStateService } from '@data/balances/holdings/holding-state.service';
 import { IntegrationBalanceStateService } from '@data/balances/integration-balances/integration-balance-state.service';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
@@ -9,7 +8,7 @@ import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
 import type { TransactionUpdateRequest } from '@data/transactions/form/transaction-requests';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import type { Observable } from 'rxjs';
-import { auditTime, filter, map, merge, startWith, switchMap } from 'rxjs';
+import { auditTime, filter, map, merge } from 'rxjs';
 
 /** Changes that follow each other within this time count as one. */
 const PAUSE = 300;
@@ -21,27 +20,18 @@ export class FiguresChangeService {
    * Something that alters figures was stored, by whichever page. Several quick changes are told once, with the moment of
    * the last one.
    */
-  readonly changed$: Observable<number>;
-
-  constructor() {
-    const change$ = merge(
-      this.getTransactionChanges(),
-      inject(HoldingStateService).setAssetAsSpamSuccessEvent$,
-      inject(IntegrationBalanceStateService).requestBalanceAutofixSuccessEvent$,
-      // Among them are finished imports.
-      inject(IntegrationChangesService).changed$,
-      inject(SyncWatchService).syncEndedEvent$,
-      this.getLostChanges(),
-    ).pipe(
-      map(() => Date.now()),
-      auditTime(PAUSE),
-    );
-    // Anew for the next person, who has other figures.
-    this.changed$ = inject(SessionEndService).sessionEnd$.pipe(
-      startWith(null),
-      switchMap(() => change$),
-    );
-  }
+  readonly changed$: Observable<number> = merge(
+    this.getTransactionChanges(),
+    inject(HoldingStateService).setAssetAsSpamSuccessEvent$,
+    inject(IntegrationBalanceStateService).requestBalanceAutofixSuccessEvent$,
+    // Among them are finished imports.
+    inject(IntegrationChangesService).changed$,
+    inject(SyncWatchService).syncEndedEvent$,
+    this.getLostChanges(),
+  ).pipe(
+    map(() => Date.now()),
+    auditTime(PAUSE),
+  );
 
   private getTransactionChanges(): Observable<unknown> {
     const transactions = inject(TransactionStateService);

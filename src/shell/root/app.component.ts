@@ -4,8 +4,11 @@ import {
   DOCUMENT,
   afterNextRender,
   computed,
+  effect,
   inject,
   signal,
+  untracked,
+  viewChild,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
@@ -115,6 +118,8 @@ export class AppComponent {
   /** The page stands already for a moment before it is shown; it would jump up when the spinner above it goes. */
   protected readonly isWaiting = computed(() => !this.isPageShown() || this.isSigningOut());
 
+  private readonly outlet = viewChild(RouterOutlet);
+
   protected readonly Size = DsComponentSize;
   protected readonly showDebugInfo = this.environment.showDebugInfo;
 
@@ -132,6 +137,11 @@ export class AppComponent {
     // A message may be about the last user's things, and some stay until they are closed.
     const { closeAllSnackbars$ } = inject(SnackbarService);
     this.effects.register(inject(SessionEndService).sessionEnd$, () => closeAllSnackbars$.next());
+
+    // Their page would go on asking for figures until the next one has loaded.
+    effect(() => {
+      if (this.isSigningOut()) untracked(() => this.outlet()?.deactivate());
+    });
 
     const { userId } = inject(LocalStorageService).getUserStorage().credentials ?? {};
     if (userId) {
