@@ -8,7 +8,7 @@ import {
   EMPTY,
   Observable,
   debounce,
-  delay,
+  debounceTime,
   distinctUntilChanged,
   filter,
   fromEvent,
@@ -16,15 +16,14 @@ import {
   merge,
   of,
   switchMap,
-  take,
   takeUntil,
   timer,
 } from 'rxjs';
 
 /** How long a page may grow, in ms, until it counts as too short. */
 const SHORT_TIME = 300;
-/** How long rows are drawn at their place, in ms. */
-const SETTLING_TIME = 1000;
+/** After how long without a change, in ms, all rows in view count as drawn. An old phone needs more than a second for some. */
+const SETTLING_TIME = 2000;
 
 /**
  * Begins each page at its top. The router's own way would also jump at each change of the query, where pages keep
@@ -45,7 +44,7 @@ export function injectPageScroll(): void {
 /**
  * Gives the position once the page is tall enough for it, unless somebody uses the page before. While the page stays too
  * short, it gives that of its end: there some lists load their next rows. Rows take their real height as they are drawn,
- * so for a moment the one that was in view is led back to its place.
+ * so until then the one that was in view is led back to its place.
  */
 function findFormerPlace({ top, row }: EntryState): Observable<number> {
   if (!top) return EMPTY;
@@ -55,15 +54,14 @@ function findFormerPlace({ top, row }: EntryState): Observable<number> {
     observer.observe(document.body);
     return () => observer.disconnect();
   });
-  const found$ = size$.pipe(
+  const settled$ = size$.pipe(
     filter(() => getEnd() >= top),
-    take(1),
-    delay(SETTLING_TIME),
+    debounceTime(SETTLING_TIME),
   );
   const uses = ['pointerdown', 'wheel', 'keydown'].map(name => fromEvent(window, name));
   return size$.pipe(
     debounce(() => (getEnd() < top ? timer(SHORT_TIME) : of(0))),
     map(() => getScrollTop(row) ?? Math.min(top, getEnd())),
-    takeUntil(merge(found$, timer(5000), ...uses)),
+    takeUntil(merge(settled$, timer(5000), ...uses)),
   );
 }
