@@ -22,7 +22,7 @@ import {
 
 /** How long a page may grow, in ms, until it counts as too short. */
 const SHORT_TIME = 300;
-/** After how long without a change, in ms, all rows in view count as drawn. An old phone needs more than a second for some. */
+/** After how long without a change, in ms, all rows in view count as drawn. An old phone can need a second for one. */
 const SETTLING_TIME = 2000;
 
 /**
