@@ -5,10 +5,15 @@ import { readFileSync, readdirSync } from 'node:fs';
 
 const read = path => JSON.parse(readFileSync(path, 'utf8'));
 const clientTexts = read('src/core/translations/client-texts.json');
+/** Nested texts by their whole keys. */
+const flatten = (texts, start = '') =>
+  Object.entries(texts).flatMap(([name, text]) =>
+    typeof text === 'string' ? [start + name] : flatten(text, `${start}${name}.`),
+  );
 const tables = Object.fromEntries(
   ['en', 'de'].map(language => [
     language,
-    new Set(Object.keys({ ...clientTexts[language], ...read(`backend/texts/${language}.json`) })),
+    new Set([...flatten(clientTexts[language]), ...Object.keys(read(`backend/texts/${language}.json`))]),
   ]),
 );
 const problems = [];

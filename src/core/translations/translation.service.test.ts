@@ -21,7 +21,9 @@ describe('TranslationService', () => {
     return TestBed.inject(TranslationService);
   }
   const answer = (language: string) =>
-    http.expectOne(url(language)).flush({ data: { 'a.key': `${language} text`, 'client.remove': 'newer' } });
+    http
+      .expectOne(url(language))
+      .flush({ data: { a: { key: `${language} text` }, client: { remove: 'newer' } } });
   const text = (): unknown => TestBed.inject(TranslateService).instant('a.key');
 
   afterEach(() => {
@@ -55,6 +57,9 @@ describe('TranslationService', () => {
     service.setLanguageEvent$.next('en');
     expect(http.expectOne(url('de')).cancelled).toBe(true);
     expect(text()).toBe('en text');
+    // What people call something can be the first part of a key, or something that every object has.
+    const names = ['client', 'constructor'];
+    expect(names.map(name => translate.instant(name) as string)).toEqual(names);
     service.setLanguageEvent$.next('de');
     answer('de');
     service.setLanguageEvent$.next('en');
