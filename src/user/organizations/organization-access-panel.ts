@@ -1,6 +1,7 @@
 import { inject, signal } from '@angular/core';
 import type { Id } from '@data/shared.wire';
 import { sendChange } from '@data/shared/outcomes';
+import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { UserOrganizationsStateService } from '@data/user/organizations/user-organizations-state.service';
 import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { ModalBaseComponent } from '@ui/modal/modal-base.component';
@@ -25,7 +26,7 @@ const LOOKS = {
 };
 
 /** Changes whether an organisation may see the user's data, once a word was typed. The page tells that it has worked. */
-export abstract class OrganizationAccessPanel extends ModalBaseComponent<{ organizationId: Id }> {
+export abstract class OrganizationAccessPanel extends ModalBaseComponent<SharedAccessOrganization> {
   private readonly organizationsState = inject(UserOrganizationsStateService);
 
   protected readonly look;
@@ -47,6 +48,6 @@ export abstract class OrganizationAccessPanel extends ModalBaseComponent<{ organ
   }
 
   submitForm(): void {
-    if (this.isConfirmed()) this.request.send({ id: this.ref.data.organizationId });
+    if (this.isConfirmed()) this.request.send({ id: this.ref.data.id });
   }
 }

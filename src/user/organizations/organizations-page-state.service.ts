@@ -1,18 +1,27 @@
-import { Injectable, inject } from '@angular/core';
-import { LostAnswersService } from '@core/errors/lost-answers.service';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
-import type { Id } from '@data/shared.wire';
+import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { UserOrganizationsStateService } from '@data/user/organizations/user-organizations-state.service';
 import { ModalService } from '@ui/modal/modal.service';
-import { Subject, combineLatest, distinctUntilChanged, filter, map, merge, skip, withLatestFrom } from 'rxjs';
+import {
+  Subject,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  fromEvent,
+  map,
+  merge,
+  skip,
+  withLatestFrom,
+} from 'rxjs';
 
 /** The page about shared access: its list, the panels that change it, and what follows from a change. */
 @Injectable()
 export class OrganizationsPageStateService {
   private readonly organizationsState = inject(UserOrganizationsStateService);
   private readonly modalService = inject(ModalService);
-  private readonly lostAnswer$ = inject(LostAnswersService).lostAnswer$;
+  private readonly document = inject(DOCUMENT);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
 
@@ -29,35 +38,38 @@ export class OrganizationsPageStateService {
   });
 
   readonly loadOrganizationsEvent$ = this.organizationsState.loadUserOrganizationsEvent$;
-  readonly openApproveSidebarEvent$ = new Subject<{ id: Id }>();
-  readonly openRevokeSidebarEvent$ = new Subject<{ id: Id }>();
+  readonly openApproveSidebarEvent$ = new Subject<SharedAccessOrganization>();
+  readonly openRevokeSidebarEvent$ = new Subject<SharedAccessOrganization>();
 
   constructor() {
-    this.effects.register(this.openApproveSidebarEvent$, ({ id }) =>
+    this.effects.register(this.openApproveSidebarEvent$, organization =>
       this.modalService.openLazy(
         () =>
           import('./approve-organization-access.component').then(
             file => file.ApproveOrganizationAccessComponent,
           ),
-        { organizationId: id },
+        organization,
       ),
     );
-    this.effects.register(this.openRevokeSidebarEvent$, ({ id }) =>
+    this.effects.register(this.openRevokeSidebarEvent$, organization =>
       this.modalService.openLazy(
         () =>
           import('./revoke-organization-access.component').then(
             file => file.RevokeOrganizationAccessComponent,
           ),
-        { organizationId: id },
+        organization,
       ),
     );
-    const changed$ = merge(
+    const outdated$ = merge(
       this.organizationsState.approveOrganizationAccessSuccessEvent$,
       this.organizationsState.revokeOrganizationAccessSuccessEvent$,
-      // It may have worked.
-      this.lostAnswer$.pipe(filter(({ url }) => !!url?.includes('/users/organizations'))),
+      // A lost answer may have worked, and a refusal may tell of what another device changed.
+      this.organizationsState.approveOrganizationAccessErrorEvent$,
+      this.organizationsState.revokeOrganizationAccessErrorEvent$,
+      // People come back for a request that somebody has just sent them.
+      fromEvent(this.document, 'visibilitychange').pipe(filter(() => !this.document.hidden)),
     );
-    this.effects.register(changed$, () => this.loadOrganizationsEvent$.next());
+    this.effects.register(outdated$, () => this.loadOrganizationsEvent$.next());
     // Without a list the page itself says so. The first value is from an earlier visit.
     const unseenError$ = this.error$.pipe(
       skip(1),

@@ -60,6 +60,8 @@ describe('shared access', () => {
   ])('%s: a typed word changes that, once', async (_case, organization, change, request) => {
     answer([organization]);
     await openPanel();
+    // Access for the wrong one would show a stranger everything.
+    expect(inPanel('h2').textContent).toBe(`organizationSettings.${change}Button: Tax Ltd`);
     const button = inPanel('ui-typed-confirmation + ds-button button');
     typeInto('yes');
     expect(button.disabled).toBe(true);
@@ -70,6 +72,7 @@ describe('shared access', () => {
     http.expectOne(request).flush({ message: 'Busy' }, down);
     TestBed.tick();
     expect(messages).toEqual([`${change}-organization-access-error`]);
+    answer([organization]);
 
     click(button);
     http.expectOne(request).flush(null);
@@ -82,6 +85,13 @@ describe('shared access', () => {
     expect([item?.includes('organizationSettings.grantedSince'), messages[2]]).toEqual(
       change === 'approve' ? [true, 'organizations-load-error'] : [undefined, undefined],
     );
+  });
+
+  it('shows who has asked meanwhile when people come back', () => {
+    answer([]);
+    document.dispatchEvent(new Event('visibilitychange'));
+    answer([waiting]);
+    expect(root.textContent).toContain('Tax Ltd');
   });
 
   it('never passes a failed load off as "nobody"', () => {
