@@ -37,8 +37,9 @@ describe('ComingSoonIntegrationService', () => {
       .expectOne(`${main}/integrations/vote`)
       .flush({ message: 'Too late' }, { status: 422, statusText: 'Refused' });
     expect(isLoading).toBe(false);
-    http.expectOne(`${main}/blockchains`);
-    http.expectOne(`${main}/exchanges`);
+    // Another device may have been faster: a failure too tells to look again.
+    expect(http.match(`${main}/blockchains`).length).toBe(2);
+    expect(http.match(`${main}/exchanges`).length).toBe(2);
 
     service.postCredentialsEvent$.next({ dto: { blockchainId: 402, address: 'x' } });
     http

@@ -1,5 +1,4 @@
 import { Injectable, inject } from '@angular/core';
-import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectEffects } from '@core/state/effects';
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import type { VoteBody } from '@data/integrations/integrations.wire';
@@ -68,7 +67,7 @@ export class ComingSoonIntegrationService {
     this.votes.serve({
       event$: this.voteForIntegrationEvent$,
       key: getKey,
-      send: target => this.data.vote(target).pipe(this.reloadIfLost()),
+      send: target => this.data.vote(target).pipe(this.reloadIfFailed()),
       success: (request, { userVoteId }) =>
         this.voteForIntegrationSuccessEvent$.next({ request, userVoteId }),
       failure$: this.voteForIntegrationErrorEvent$,
@@ -76,19 +75,17 @@ export class ComingSoonIntegrationService {
     this.votes.serve({
       event$: this.deleteVoteForIntegrationEvent$,
       key: ({ voteId }) => voteId,
-      send: ({ voteId }) => this.data.deleteVote(voteId).pipe(this.reloadIfLost()),
+      send: ({ voteId }) => this.data.deleteVote(voteId).pipe(this.reloadIfFailed()),
       success: request => this.deleteVoteForIntegrationSuccessEvent$.next(request),
       failure$: this.deleteVoteForIntegrationErrorEvent$,
     });
   }
 
-  /** Whether a vote counts whose answer got lost is to be read in the catalogue. */
-  private reloadIfLost<Answer>(): MonoTypeOperatorFunction<Answer> {
+  /** Its answer may only be lost, or another device was faster: the catalogue tells which votes count. */
+  private reloadIfFailed<Answer>(): MonoTypeOperatorFunction<Answer> {
     return this.followUp(
       () => undefined,
-      error => {
-        if (error instanceof LostAnswerError) this.reloadVotes();
-      },
+      () => this.reloadVotes(),
     );
   }
 
