@@ -250,7 +250,7 @@ describe('changes of transactions', () => {
   it.each([
     ['all', ['0', '5'], text('deleted'), 3],
     ['some', ['5:6'], 'client.notAllDeleted', 4],
-    ['none', [], 'client.notAllDeleted', 5],
+    ['none', [], notSaved, 5],
   ])('tells apart whether %s were deleted, and loads what is left', (_, transactionIds, message, left) => {
     TestBed.inject(TransactionStateService).deleteTransactionsEvent$.next(['0', '5:6']);
     changes()[0]!.flush({ transactionIds });

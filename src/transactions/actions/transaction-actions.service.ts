@@ -17,7 +17,7 @@ import type {
   LinkTransactionsRequest,
   TransactionRelabelRequest,
 } from '@data/transactions/list/transaction-requests';
-import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
+import { NOT_ALL_DELETED, TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslateService } from '@ngx-translate/core';
 import { MarkAsSpamInfoService } from '@ui/modal/mark-as-spam-info/mark-as-spam-info.service';
@@ -79,13 +79,7 @@ export class TransactionActionsService {
   }
 
   /** Of changes that were sent from this page, also when it is left by then. */
-  private tellOutcomes({
-    sent$,
-    success$,
-    failure$,
-    successText,
-    failureText = 'client.transactionNotSaved',
-  }: TransactionChange): void {
+  private tellOutcomes({ sent$, success$, failure$, successText }: TransactionChange): void {
     const toOutcome = (request: unknown) => {
       const end$ = merge(
         success$.pipe(
@@ -118,7 +112,8 @@ export class TransactionActionsService {
       // A success takes its place.
       if (outcome || !successText) this.snackbars.closeSnackbar$.next(TRANSACTION_UPDATING_SNACKBAR_ID);
       if (outcome) {
-        const text = this.errorService.getChangeFailureMessage(outcome.error, failureText);
+        const key = outcome.error === NOT_ALL_DELETED ? NOT_ALL_DELETED : 'client.transactionNotSaved';
+        const text = this.errorService.getChangeFailureMessage(outcome.error, key);
         // What it says of a lost answer takes longer to read.
         const time = outcome.error instanceof LostAnswerError ? undefined : MESSAGE_TIME;
         // In a place of its own: the next success may be about another transaction.

@@ -11,8 +11,6 @@ export interface TransactionChange {
   failure$: Observable<FailedChange<unknown>>;
   /** Absent where the panel that it comes from tells enough by closing. */
   successText?: string;
-  /** In place of that of all others. */
-  failureText?: string;
 }
 
 /** All of them. A success loads the shown list again. */
@@ -64,7 +62,6 @@ export function getTransactionChanges(
       success$: state.transactionDeletedEvent$,
       failure$: state.transactionDeleteFailedEvent$,
       successText: 'transactions.list.snackBar.deletedSuccess',
-      failureText: 'client.notAllDeleted',
     },
     {
       sent$: state.transactionsRelabelEvent$,

@@ -45,6 +45,9 @@ interface ShownChange<Request> {
   isShownAtOnce?: boolean;
 }
 
+/** The failure, and its text, of a deletion that the server did in part. */
+export const NOT_ALL_DELETED = 'client.notAllDeleted';
+
 const START: TransactionState = {
   transactionsWithIssues: null,
   totalNumberOfTransactions: null,
@@ -330,7 +333,8 @@ export class TransactionStateService {
     const isDone = deletedIds.length === ids.length;
     this.page.list.update(({ data }) => ({ data: deleted(deletedIds)(data) }));
     if (deletedIds.length) this.transactionDeletedEvent$.next(isDone ? ids : deletedIds);
-    if (!isDone) this.transactionDeleteFailedEvent$.next({ request: ids, error: null });
+    const error = deletedIds.length ? NOT_ALL_DELETED : null;
+    if (!isDone) this.transactionDeleteFailedEvent$.next({ request: ids, error });
   }
 
   /** What the server has taken stays in the rows, also when they can't be loaded again. */
