@@ -47,9 +47,9 @@ describe('the headers of a request', () => {
     ['POST', `${main}/v1/users/register`, 'register'],
     ['PATCH', `${main}/v1/users/resetPassword`, 'resetPassword'],
     ['POST', `${main}/v1/integrations/5/sync/`, 'sync'],
-  ])('hold a captcha token for %s %s', (method, url, action) => {
+  ])('hold a captcha token for %s %s', async (method, url, action) => {
     const http = send(method, url);
-    expect(getToken).toHaveBeenCalledWith('site', action);
+    await vi.waitFor(() => expect(getToken).toHaveBeenCalledWith('site', action));
     http.expectNone(url);
     token$.next('token');
     expect(http.expectOne(url).request.headers.get('g-recaptcha-response')).toBe('token');

@@ -1,9 +1,8 @@
 import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http';
-import { inject } from '@angular/core';
+import { Injector, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
 import type { Observable } from 'rxjs';
-import { switchMap } from 'rxjs';
-import { RecaptchaService } from './recaptcha.service';
+import { from, switchMap } from 'rxjs';
 
 /** Adds a captcha token to the calls that the back ends protect against automated use. */
 export function recaptchaInterceptor(
@@ -18,7 +17,9 @@ export function recaptchaInterceptor(
     return next(request);
   }
   const action = request.url.split('/').filter(Boolean).at(-1) ?? 'execute';
-  return inject(RecaptchaService)
-    .getToken(recaptchaSiteKey, action)
-    .pipe(switchMap(token => next(request.clone({ setHeaders: { 'g-recaptcha-response': token } }))));
+  const injector = inject(Injector);
+  return from(import('./recaptcha.service')).pipe(
+    switchMap(file => injector.get(file.RecaptchaService).getToken(recaptchaSiteKey, action)),
+    switchMap(token => next(request.clone({ setHeaders: { 'g-recaptcha-response': token } }))),
+  );
 }

@@ -36,6 +36,11 @@ export function injectAppEffects(): void {
     }
   });
 
+  // Syncs need it, and a tab that is older than the last release can't load it any more.
+  effects.register(isThere$.pipe(delay(5000)), () => {
+    import('@core/http/recaptcha.service').catch(() => undefined);
+  });
+
   // A calculation may have ended on another device.
   effects.register(createComeback(reports.loadCalculationStatusEvent$), () => {
     if (app !== 'qy-kor-app' && session.getAuthorization()) reports.loadCalculationStatusEvent$.next();

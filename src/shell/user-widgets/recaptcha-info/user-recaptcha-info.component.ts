@@ -26,4 +26,9 @@ export class UserRecaptchaInfoComponent {
   protected readonly privacyUrl = 'https://policies.google.com/privacy';
   protected readonly termsUrl = 'https://policies.google.com/terms';
   protected readonly linkClasses = 'text-qy-theme-bg-lavender-dark cursor-pointer underline';
+
+  constructor() {
+    // The form needs it, and a tab that is older than the last release can't load it any more.
+    import('@core/http/recaptcha.service').catch(() => undefined);
+  }
 }
