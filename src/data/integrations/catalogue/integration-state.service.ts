@@ -8,11 +8,11 @@ import { UNSYNCED_INTEGRATION_IMAGE } from '@core/vocabulary/integration-options
 import type {
   AddIntegrationToGroupBody,
   CheckIntegrationExistsAnswer,
-  CreateIntegrationAnswer,
   CreateIntegrationsAnswer,
   UpdateIntegrationGroupBody,
 } from '@data/integrations/integrations.wire';
 import { IntegrationCreationService } from '@data/integrations/list/integration-creation.service';
+import type { CreatedIntegration } from '@data/integrations/list/stored-integrations.service';
 import { IntegrationDataService } from '@data/integrations/list/integration-data.service';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
 import type {
@@ -140,7 +140,7 @@ export class IntegrationStateService extends CacheService {
     );
   }
 
-  createIntegration(request: IntegrationCreateRequest): Observable<CreateIntegrationAnswer['data']> {
+  createIntegration(request: IntegrationCreateRequest): Observable<CreatedIntegration> {
     return this.creation.create(request).pipe(runToEnd());
   }
 

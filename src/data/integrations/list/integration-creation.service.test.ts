@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { toWallClockDate } from '@core/dates/dates';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { isIntegrationGroup } from '@core/integrations/integration-type';
 import { connectTo, createLocalBackEnd } from '@data/local-back-end.fixture';
@@ -43,6 +42,7 @@ describe('an integration whose answer got lost', () => {
     };
     nextIsStored = null;
     await connectTo({ app: { request }, signIn: () => backEnd.signIn() });
+    vi.stubGlobal('fetch', vi.fn(fetch));
     creation = TestBed.inject(IntegrationCreationService);
   });
 
@@ -73,14 +73,10 @@ describe('an integration whose answer got lost', () => {
       ['Again'],
     ],
     [
-      'a wallet, with one more chain and other names at the second try',
+      'a wallet, with one more chain at the second try',
       service => service.createMany({ integrations: [ethereum], group }),
-      service =>
-        service.createMany({
-          integrations: [{ ...ethereum, name: 'Main' }, polygon],
-          group: { ...group, name: 'Bag' },
-        }),
-      ['Bag: Main,Poly'],
+      service => service.createMany({ integrations: [ethereum, polygon], group }),
+      ['Purse: Ether,Poly'],
     ],
   ];
   it.each(cases.flatMap(each => [true, false].map(isStored => [isStored, ...each] as const)))(
@@ -95,37 +91,30 @@ describe('an integration whose answer got lost', () => {
     },
   );
 
-  it('gets what is typed for another try, whatever was connected in between', async () => {
-    const data = TestBed.inject(IntegrationDataService);
-    const retry = { ...exchange, name: 'Yours', params: { exchangeId: 7, key: 'k', secret: 'right' } };
-    const date = toWallClockDate(new Date('2024-02-01T00:00:00Z'));
-    const loseAnswer = async (request: IntegrationCreateRequest) => {
-      nextIsStored = true;
-      await expect(firstValueFrom(creation.create(request))).rejects.toBeInstanceOf(LostAnswerError);
-    };
-    await loseAnswer({ ...exchange, params: { ...retry.params, secret: 'wrong', importFromDate: date } });
-    const other = await firstValueFrom(
-      creation.create({ ...exchange, params: { ...retry.params, key: 'other' } }),
-    );
-    const { id } = await firstValueFrom(creation.create(retry));
-    expect(id).not.toBe(other.id);
-    const stored = await firstValueFrom(data.getIntegrationByWidgetId(id));
-    expect(stored).toMatchObject({ name: 'Yours', importFromDate: undefined });
-    expect(stored.exchangeApiSecret).toMatch(/^rig/);
-
-    // Somebody has renamed it meanwhile, and an older one has its name.
-    await firstValueFrom(
-      data.createIntegration({ ...ethereum, params: { blockchainId: 19, address: '0x1' } }),
-    );
-    await loseAnswer(ethereum);
-    const namesakes = (await load()).filter(({ name }) => name === ethereum.name);
-    const found = namesakes.sort((a, b) => b.id - a.id)[0]!;
-    const rename = { widgetId: found.id, integrationName: 'Else', integrationType: found.type };
-    await firstValueFrom(data.updateIntegration(rename));
-    const before = await list();
-    await expect(firstValueFrom(creation.create({ ...ethereum, name: 'New' }))).rejects.toBeInstanceOf(
-      LostAnswerError,
-    );
-    expect(await list()).toEqual(before);
+  it.each<[string, first: Try, second: Try]>([
+    [
+      'another secret',
+      service => service.create(exchange),
+      service => service.create({ ...exchange, params: { exchangeId: 7, key: 'k', secret: 'right' } }),
+    ],
+    [
+      'another name',
+      service => service.create(exchange),
+      service => service.create({ ...exchange, name: 'Else' }),
+    ],
+    [
+      'another name of its wallet',
+      service => service.createMany({ integrations: [ethereum], group }),
+      service => service.createMany({ integrations: [ethereum, polygon], group: { ...group, name: 'Bag' } }),
+    ],
+  ])('stays as it is, like its namesakes, when the next try has %s', async (_, first, second) => {
+    nextIsStored = true;
+    await expect(firstValueFrom(first(creation))).rejects.toBeInstanceOf(LostAnswerError);
+    const namesake = { ...exchange, params: { exchangeId: 7, key: 'other', secret: 'other' } };
+    await firstValueFrom(TestBed.inject(IntegrationDataService).createIntegration(namesake));
+    const fetched = vi.mocked(fetch);
+    fetched.mockClear();
+    await expect(firstValueFrom(second(creation))).rejects.toBe('addIntegration.duplicateExists');
+    expect(fetched.mock.calls.map(([url]) => url)).toEqual([expect.stringMatching(/checkIfExists$/)]);
   });
 });

@@ -4,11 +4,16 @@ import { injectRequests } from '@core/state/requests';
 import type { CreateIntegrationAnswer, CreateIntegrationsAnswer } from '@data/integrations/integrations.wire';
 import { injectFollowUp } from '@data/shared/follow-up';
 import type { Observable } from 'rxjs';
-import { defer, from, switchMap, tap } from 'rxjs';
+import { defer, from, switchMap } from 'rxjs';
 import { IntegrationDataService } from './integration-data.service';
 import type { IntegrationCreateManyRequest, IntegrationCreateRequest } from './integration-requests';
 import { toCheck } from './integration-requests';
-import type { FurtherTry, LostCreation, StoredIntegrationsService } from './stored-integrations.service';
+import type {
+  CreatedIntegration,
+  FurtherTry,
+  LostCreation,
+  StoredIntegrationsService,
+} from './stored-integrations.service';
 
 /**
  * What another try after a lost answer needs. Forms load it once they are filled in: a bad connection may lose the file
@@ -23,22 +28,19 @@ export class IntegrationCreationService {
   private readonly injector = inject(Injector);
   private readonly followUp = injectFollowUp();
   private readonly lost = new Map<string, LostCreation>();
-  /** Of the tries that were answered. */
-  private readonly createdIds = new Set<number>();
 
   constructor() {
-    injectRequests().onSessionEnd(() => {
-      this.lost.clear();
-      this.createdIds.clear();
-    });
+    injectRequests().onSessionEnd(() => this.lost.clear());
   }
 
-  create(request: IntegrationCreateRequest): Observable<CreateIntegrationAnswer['data']> {
+  create(request: { name: string; params?: undefined }): Observable<CreateIntegrationAnswer['data']>;
+  create(request: IntegrationCreateRequest): Observable<CreatedIntegration>;
+  create(request: IntegrationCreateRequest): Observable<CreatedIntegration> {
     return this.send(
       { integrations: [request] },
       () => this.data.createIntegration(request),
       (stored, tries) => stored.create(request, tries),
-    ).pipe(tap(({ id }) => this.createdIds.add(id)));
+    );
   }
 
   createMany(request: IntegrationCreateManyRequest): Observable<CreateIntegrationsAnswer> {
@@ -68,16 +70,9 @@ export class IntegrationCreationService {
         error => {
           if (!(error instanceof LostAnswerError)) return;
           integrations.forEach(request => {
-            const { name, connectedBefore = 0 } = request;
             // The first one knows what was there before.
-            const lost = getLost(request) ?? {
-              names: new Set(),
-              connectedBefore,
-              others: this.createdIds,
-            };
-            lost.names.add(name.trim());
-            if (group) lost.names.add(group.name.trim());
-            this.lost.set(getKey(request, group), lost);
+            const { connectedBefore = 0 } = getLost(request) ?? request;
+            this.lost.set(getKey(request, group), { request, group, connectedBefore });
           });
         },
       ),

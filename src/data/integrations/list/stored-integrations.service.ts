@@ -1,32 +1,28 @@
-import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
-import { LostAnswerError } from '@core/errors/lost-answer';
 import { flattenIntegrations } from '@core/integrations/integration-type';
-import type { Integration } from '@core/records/integration';
+import { isEqual } from '@core/records/is-equal';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import type { CreateIntegrationAnswer, CreateIntegrationsAnswer } from '@data/integrations/integrations.wire';
+import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { concatAll, forkJoin, map, of, switchMap, throwError } from 'rxjs';
+import { forkJoin, map, of, switchMap, throwError } from 'rxjs';
 import { IntegrationDataService } from './integration-data.service';
-import type {
-  IntegrationCreateManyRequest,
-  IntegrationCreateRequest,
-  IntegrationEditInput,
-  IntegrationGroup,
-} from './integration-requests';
+import type { IntegrationCreateManyRequest, IntegrationCreateRequest } from './integration-requests';
 import { ALL_INTEGRATIONS, toCheck } from './integration-requests';
 
 type NewIntegration = CreateIntegrationAnswer['data'];
+type Group = IntegrationCreateManyRequest['group'];
 
-/** The tries to create one integration whose answers got lost. */
+/** The ids of one that an earlier try has stored are not known. */
+export type CreatedIntegration = Partial<NewIntegration> & Pick<NewIntegration, 'name'>;
+
+/** The last try to create an integration whose answer got lost. */
 export interface LostCreation {
-  /** Under which it or its group may be stored. */
-  names: Set<string>;
+  request: IntegrationCreateRequest;
+  group: Group;
   /** How often its account or address was connected before the first try. */
   connectedBefore: number;
-  /** The ids of integrations that came from other tries. */
-  others: ReadonlySet<number>;
 }
 
 export interface FurtherTry {
@@ -35,22 +31,23 @@ export interface FurtherTry {
   lost: LostCreation | undefined;
 }
 
-type StoredTry = FurtherTry & { lost: LostCreation };
-
 /**
- * Creates integrations after a try whose answer got lost: what is stored by now isn't created again, but gets what was
- * typed this time. The app starts without it, since most answers arrive.
+ * Creates integrations after a try whose answer got lost. What is connected by now stays as it is: it can't be told for
+ * sure from others of its name, and those must not get its key. The app starts without this, since most answers arrive.
  */
 @Injectable({ providedIn: 'root' })
 export class StoredIntegrationsService {
   private readonly data = inject(IntegrationDataService);
   private readonly changes = inject(IntegrationChangesService);
+  private readonly translateService = inject(TranslateService);
 
-  create(request: IntegrationCreateRequest, tries: readonly FurtherTry[]): Observable<NewIntegration> {
+  create(request: IntegrationCreateRequest, tries: readonly FurtherTry[]): Observable<CreatedIntegration> {
     if (!request.params) return this.createManual(request);
-    return this.findStored(tries).pipe(
-      switchMap(stored =>
-        stored.length ? this.renew(stored).pipe(concatAll()) : this.data.createIntegration(request),
+    return this.findMissing(tries).pipe(
+      switchMap(missing =>
+        missing.length
+          ? this.data.createIntegration(request)
+          : this.takeStored({ name: request.name.trim() }),
       ),
     );
   }
@@ -59,39 +56,38 @@ export class StoredIntegrationsService {
     request: IntegrationCreateManyRequest,
     tries: readonly FurtherTry[],
   ): Observable<CreateIntegrationsAnswer> {
-    return this.findStored(tries).pipe(
-      switchMap(stored => {
-        const missing = tries.filter(each => !stored.some(({ request: known }) => known === each.request));
-        return stored.length
-          ? this.complete(
-              request,
-              stored,
-              missing.map(each => each.request),
-            )
-          : this.data.createMany(request);
+    return this.findMissing(tries, request.group).pipe(
+      switchMap(missing =>
+        missing.length === tries.length
+          ? this.data.createMany(request)
+          : this.complete(missing, request.group?.name.trim()),
+      ),
+    );
+  }
+
+  /** Adds what the earlier try didn't have, to the group that it made. */
+  private complete(
+    missing: readonly IntegrationCreateRequest[],
+    groupName: string | undefined,
+  ): Observable<CreateIntegrationsAnswer> {
+    const group$ = groupName ? this.findGroup(groupName) : of(undefined);
+    return group$.pipe(
+      switchMap(group => {
+        // The addresses were connected elsewhere.
+        if (groupName && !group) return this.refuse();
+        const answer = { data: { group } };
+        const integrations = missing.map(each => ({ ...each, groupId: group?.id ?? each.groupId }));
+        return integrations.length
+          ? this.data.createMany({ integrations }).pipe(map(() => answer))
+          : this.takeStored(answer);
       }),
     );
   }
 
-  /** What is missing comes last: if something before it fails, a further try finds all as it was. */
-  private complete(
-    request: IntegrationCreateManyRequest,
-    stored: readonly StoredTry[],
-    missing: readonly IntegrationCreateRequest[],
-  ): Observable<CreateIntegrationsAnswer> {
-    const group$ = request.group ? this.findGroup(stored) : of(undefined);
-    return group$.pipe(
-      switchMap(group => {
-        // Nothing of the earlier try was stored: the addresses are connected elsewhere.
-        if (request.group && !group) return this.data.createMany(request);
-        const integrations = missing.map(each => ({ ...each, groupId: group?.id ?? each.groupId }));
-        return this.renew(stored).pipe(
-          switchMap(() => this.renameGroup(group, request.group?.name.trim(), stored)),
-          switchMap(() => (integrations.length ? this.data.createMany({ integrations }) : of(null))),
-          map(() => ({ data: { group: group && { id: group.id } } })),
-        );
-      }),
-    );
+  private findGroup(wanted: string): Observable<{ id: number } | undefined> {
+    return this.data
+      .getIntegrationGroups()
+      .pipe(map(groups => groups.filter(({ name }) => name === wanted).sort((a, b) => b.id - a.id)[0]));
   }
 
   /** One that people keep by hand. An empty one of the same name is as good as new. */
@@ -105,105 +101,47 @@ export class StoredIntegrationsService {
         );
         if (!found) return this.data.createIntegration(request);
         const { id, name } = found;
-        // The lists may have been loaded before it was stored.
-        return of({ id, widgetId: id, name }).pipe(this.changes.tellSuccess());
+        return this.takeStored({ id, widgetId: id, name });
       }),
     );
   }
 
-  /** Those whose account or address is connected more often than before. */
-  private findStored(tries: readonly FurtherTry[]): Observable<StoredTry[]> {
+  /** Fails where one is connected by now that was entered otherwise. */
+  private findMissing(tries: readonly FurtherTry[], group?: Group): Observable<IntegrationCreateRequest[]> {
     return forkJoin(tries.map(each => this.isStored(each))).pipe(
-      map(areStored => tries.filter((each, index): each is StoredTry => !!areStored[index])),
+      switchMap(areStored => {
+        const isOther = ({ request, lost }: FurtherTry) =>
+          !isEqual(toEntries(request, group), lost && toEntries(lost.request, lost.group));
+        return tries.some((each, index) => areStored[index] && isOther(each))
+          ? this.refuse()
+          : of(tries.filter((_, index) => !areStored[index]).map(({ request }) => request));
+      }),
     );
   }
 
+  /** Its account or address is connected more often than before. */
   private isStored({ request, lost }: FurtherTry): Observable<boolean> {
-    const check = toCheck(request);
-    if (!lost || !check) return of(false);
+    const check = lost && toCheck(request);
+    if (!check) return of(false);
     return this.data
       .checkIfExists(check)
       .pipe(map(({ duplicateCount }) => duplicateCount > lost.connectedBefore));
   }
 
-  /** Gives them what was typed now. Each is the newest integration of its source and name. */
-  private renew(stored: readonly StoredTry[]): Observable<NewIntegration[]> {
-    return this.data.getIntegrations({ pagination: ALL_INTEGRATIONS }).pipe(
-      switchMap(({ data }) => {
-        const newestFirst = flattenIntegrations(data).sort((a, b) => b.id - a.id);
-        const edits = stored.flatMap(({ request, lost }) => {
-          const isOther = ({ id, name }: Integration) =>
-            lost.others.has(id) || (!lost.names.has(name) && stored.some(each => each.lost.names.has(name)));
-          const found = newestFirst.find(each => isOfSource(each, request) && !isOther(each));
-          // Beneath a strange name are only those from before: their credentials are none of our business.
-          return found && lost.names.has(found.name) ? toEdit(found.id, request) : [];
-        });
-        if (edits.length < stored.length) {
-          // It is there under another name: people have to look for themselves.
-          return throwError(() => new LostAnswerError(new HttpErrorResponse({})));
-        }
-        stored.forEach(({ request, lost }) => lost.names.add(request.name.trim()));
-        return forkJoin(edits.map(edit => this.data.updateIntegration(edit))).pipe(
-          map(() => edits.map(({ widgetId, integrationName: name }) => ({ id: widgetId, widgetId, name }))),
-        );
-      }),
-    );
+  /** The lists may have been loaded before it was stored. */
+  private takeStored<Answer>(answer: Answer): Observable<Answer> {
+    return of(answer).pipe(this.changes.tellSuccess());
   }
 
-  /** The group that the earlier try made, maybe by another name than the one typed now. */
-  private findGroup(stored: readonly StoredTry[]): Observable<IntegrationGroup | undefined> {
-    const isIt = ({ name }: IntegrationGroup) => stored.some(({ lost }) => lost.names.has(name));
-    return this.data
-      .getIntegrationGroups()
-      .pipe(map(groups => groups.filter(isIt).sort((a, b) => b.id - a.id)[0]));
-  }
-
-  private renameGroup(
-    group: IntegrationGroup | undefined,
-    name: string | undefined,
-    stored: readonly StoredTry[],
-  ): Observable<unknown> {
-    if (!group || !name || name === group.name) return of(null);
-    stored.forEach(({ lost }) => lost.names.add(name));
-    return this.data.updateIntegrationGroup(group.id, { widgetIds: group.widgetIds, name });
+  /** People find it in the lists, and edit it themselves. */
+  private refuse(): Observable<never> {
+    const text = String(this.translateService.instant('addIntegration.duplicateExists'));
+    return this.takeStored(null).pipe(switchMap(() => throwError(() => text)));
   }
 }
 
-function isOfSource(
-  { type, exchangeId, blockchainId }: Integration,
-  { type: wantedType, params }: IntegrationCreateRequest,
-): boolean {
-  if (!params || type !== wantedType) return false;
-  return 'blockchainId' in params ? blockchainId === params.blockchainId : exchangeId === params.exchangeId;
-}
-
-function toEdit(widgetId: number, { name, params }: IntegrationCreateRequest): IntegrationEditInput {
-  const edit = {
-    widgetId,
-    integrationName: name.trim(),
-    importFromDate: params?.importFromDate,
-    // As new ones have it. A name sent by itself would leave the import where it started.
-    syncDisabled: false,
-  };
-  if (!params || 'blockchainId' in params) {
-    return { ...edit, integrationType: SharedIntegrationType.BLOCKCHAIN };
-  }
-  const {
-    exchangeId: _,
-    importFromDate: __,
-    key,
-    secret,
-    customerId,
-    passphrase,
-    ...otherCredentials
-  } = params;
-  return {
-    ...edit,
-    integrationType: SharedIntegrationType.EXCHANGE,
-    exchangeApiKey: key ?? undefined,
-    exchangeApiSecret: secret ?? undefined,
-    customerId: customerId ?? undefined,
-    passphrase: passphrase ?? undefined,
-    otherCredentials,
-  };
-}
+const toEntries = ({ name, params }: IntegrationCreateRequest, group: Group) => [
+  name.trim(),
+  params,
+  group?.name.trim(),
+];
