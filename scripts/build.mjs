@@ -5,11 +5,19 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { gzipSync } from 'node:zlib';
-import { joinFiles } from './join-files.mjs';
-import { findUnreadable } from './old-browsers.mjs';
+import { ensureDependencies } from './dependencies.mjs';
 
-/** What a phone may have to fetch before the first picture: compressed script, in kB. */
+/**
+ * What a phone may have to fetch before the first picture: compressed script, in kB. Keys and hosts add to it, so only the
+ * builds for the local back end are held to it.
+ */
 const BUDGETS = { 'signed-out': 175, 'signed-in': 305 };
+const LOCAL = ['local', 'web-local'];
+
+ensureDependencies();
+// These look for the build tool while they load.
+const { joinFiles } = await import('./join-files.mjs');
+const { findUnreadable } = await import('./old-browsers.mjs');
 
 const args = process.argv.slice(2);
 const { status } = spawnSync(
@@ -31,8 +39,9 @@ const folder = (configurations[configuration].outputPath ?? options.outputPath).
 for (const [side, files] of Object.entries(await joinFiles(folder))) {
   const sizes = files.map(file => gzipSync(readFileSync(join(folder, file))).length);
   const size = Math.round(sizes.reduce((sum, size) => sum + size) / 1000);
-  console.log(`The ${side} side starts with ${size} kB of ${BUDGETS[side]}.`);
-  if (size > BUDGETS[side]) process.exitCode = 1;
+  const budget = LOCAL.includes(configuration) ? BUDGETS[side] : null;
+  console.log(`The ${side} side starts with ${size} kB${budget ? ` of ${budget}` : ''}.`);
+  if (budget && size > budget) process.exitCode = 1;
 }
 for (const place of await findUnreadable(folder)) {
   console.error(`The oldest browsers of .browserslistrc can't read ${place}`);
