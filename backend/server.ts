@@ -29,6 +29,7 @@ const server = serve({ fetch: createBackend(settings).fetch, port: settings.port
   Recovery code   ${SECRETS.recoveryCode}
   Magic link      /login?m=${SECRETS.magicLink}
   Reset link      /reset-password/${SECRETS.resetToken}
+  New accounts    can sign in at once: no mail is sent
 `);
 });
 

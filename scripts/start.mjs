@@ -26,7 +26,10 @@ const client = startNode(
     '--proxy-config=scripts/proxy.conf.mjs',
     ...process.argv.slice(2),
   ],
-  { env: { BACKEND_PORT: String(backendPort) }, stdio: ['ignore', 'pipe', 'inherit'] },
+  {
+    env: { BACKEND_PORT: String(backendPort), BROWSERSLIST_ENV: 'start' },
+    stdio: ['ignore', 'pipe', 'inherit'],
+  },
 );
 const log = [];
 const collectLog = chunk => log.push(chunk);
