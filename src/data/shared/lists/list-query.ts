@@ -20,9 +20,9 @@ export function withPage<Query>(query: Query, page: number): Query {
   return meta ? { ...query, meta: { ...meta, page } } : { ...query, page };
 }
 
-/** What names the rows: the query without page, page size and order. */
+/** What names the rows and their order: the query without page and page size. */
 export function getFilter(query: unknown): unknown {
   if (typeof query !== 'object' || !query) return query;
-  const paging = ['pagination', 'meta', 'page', 'pageSize', 'sortKey', 'sortDir'];
+  const paging = ['pagination', 'meta', 'page', 'pageSize'];
   return Object.fromEntries(Object.entries(query).filter(([name]) => !paging.includes(name)));
 }

@@ -16,6 +16,7 @@ interface Row {
 interface Query {
   meta: Pick<PageMeta, 'page' | 'pageSize'>;
   name?: string;
+  sortKey?: string;
 }
 interface Answer {
   data: readonly Row[];
@@ -92,18 +93,24 @@ describe('injectPagedList', () => {
     expect([getState(), show.mock.calls.length]).toEqual(['ab 1/5, asks 1, failed', 1]);
   });
 
-  it('takes the rows away when the load for another filter fails, which can be asked for again', () => {
-    const { load$, answer, fail, getState, show } = setUpList();
-    load$.next(ask(1));
-    answer('ab');
-    load$.next(ask(1, 'x'));
-    expect(getState()).toBe('ab 1/5, asks 1x, loading, outdated');
-    fail();
-    expect([getState(), show.mock.calls.length]).toEqual([' 1/0, asks 1x, failed', 0]);
-    load$.next(ask(1, 'x'));
-    answer('x', 1);
-    expect(getState()).toBe('x 1/1, asks 1x');
-  });
+  it.each([
+    ['filter', ask(1, 'x'), 'asks 1x'],
+    ['order', { ...ask(1), sortKey: 'value' }, 'asks 1'],
+  ])(
+    'takes the rows away when the load for another %s fails, which can be asked for again',
+    (_, query, asks) => {
+      const { load$, answer, fail, getState, show } = setUpList();
+      load$.next(ask(1));
+      answer('ab');
+      load$.next(query);
+      expect(getState()).toBe(`ab 1/5, ${asks}, loading, outdated`);
+      fail();
+      expect([getState(), show.mock.calls.length]).toEqual([` 1/0, ${asks}, failed`, 0]);
+      load$.next(query);
+      answer('x', 1);
+      expect(getState()).toBe(`x 1/1, ${asks}`);
+    },
+  );
 
   it('shows the last page there is in place of one that has gone, and asks for it once', () => {
     const { load$, answer, getState, getAsked } = setUpList();
