@@ -2,7 +2,7 @@ import { Injectable } from '@angular/core';
 
 const page = window as Window & { FPROM?: { data?: { tid?: string } } };
 
-/** Who recommended us: the affiliate script of the index page knows, unless it is blocked. */
+/** Who recommended us: the affiliate script knows, a tag of the tag manager, unless it is blocked. */
 @Injectable({ providedIn: 'root' })
 export class FirstPromoterService {
   isFirstPromoterScriptLoaded(): boolean {

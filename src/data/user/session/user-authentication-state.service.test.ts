@@ -286,20 +286,9 @@ describe('UserAuthenticationStateService', () => {
     expect(state.error).toBeNull();
   });
 
-  it('sends along with a single sign-on where the visitor came from', () => {
-    restart({}, '/register?referral=J%C3%BCrgen%3E~%3E~%3E~');
+  it('stores where the visitor came from', () => {
+    restart({}, '/register?referral=J%C3%BCrgen');
     service.saveReferralDataToLocalStorageEvent$.next();
-    expect(stored()).toEqual({ referralPartner: 'Jürgen>~>~>~', registerUrl: window.location.href });
-    service.loadSsoLinksEvent$.next();
-    http.expectOne(`${backendUrlV2}/v1/sso`).flush({ apple: 'https://apple.example/?a=1' });
-    const [link, sent = ''] = state.ssoLinks.apple!.split('&state=');
-    expect(link).toBe('https://apple.example/?a=1');
-    expect(sent).toMatch(/^[\w/]+=*$/);
-    expect(JSON.parse(atob(sent))).toEqual({
-      referralPartner: 'Jürgen>~>~>~',
-      registerUrl: window.location.href,
-      platform: 'mobile',
-      app: 'qy-mobile-app',
-    });
+    expect(stored()).toEqual({ referralPartner: 'Jürgen', registerUrl: window.location.href });
   });
 });

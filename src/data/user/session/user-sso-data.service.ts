@@ -4,7 +4,6 @@ import { environment } from '@core/environment/environment';
 import { encodeSsoState } from '@data/shared/sso-state';
 import type { UserSsoState } from '@data/user/user.wire';
 import type { Observable } from 'rxjs';
-import { map } from 'rxjs';
 import { getReferral } from './referral';
 import type { SsoLinks } from './sso-links';
 import { UserSsoResource } from './user-sso.resource';
@@ -15,24 +14,22 @@ export class UserSsoDataService {
   private readonly firstPromoterService = inject(FirstPromoterService);
   private readonly environment = inject(environment);
 
-  /** Each link carries along where the visitor came from: the sign-on may make a new account. */
   getSsoLinks(): Observable<SsoLinks> {
-    return this.resource.getSsoLinks().pipe(
-      map(links => {
-        const state = encodeSsoState(this.getState());
-        const withState = Object.entries(links).map(([type, link]) => [type, `${link}&state=${state}`]);
-        return Object.fromEntries(withState) as SsoLinks;
-      }),
-    );
+    return this.resource.getSsoLinks();
   }
 
-  private getState(): UserSsoState {
-    return {
+  /**
+   * The link carries along where the visitor came from: the sign-on may make a new account. Only once it is tapped, since
+   * the affiliate script may come later than the links.
+   */
+  addState(link: string): string {
+    const state: UserSsoState = {
       referralPartner: getReferral(),
       registerUrl: window.location.href,
       platform: this.environment.platform,
       app: this.environment.app,
       firstPromoterReferral: this.firstPromoterService.getReferral(),
     };
+    return `${link}&state=${encodeSsoState(state)}`;
   }
 }

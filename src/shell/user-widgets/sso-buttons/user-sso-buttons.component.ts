@@ -3,6 +3,7 @@ import { StartedSignOnsService } from '@core/client-record/started-sign-ons.serv
 import { LinkOpener } from '@core/device/link-opener';
 import { toEnum } from '@core/vocabulary/to-enum';
 import type { SsoLinks, SsoType } from '@data/user/session/sso-links';
+import { UserSsoDataService } from '@data/user/session/user-sso-data.service';
 import type { DsIconType } from '@design-system/icons/ds-icon-type';
 import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clickable-card.component';
 
@@ -27,6 +28,7 @@ import { ClickableCardComponent } from '@ui/integration-page/clickable-card/clic
 export class UserSsoButtonsComponent {
   private readonly linkOpener = inject(LinkOpener);
   private readonly startedSignOns = inject(StartedSignOnsService);
+  private readonly ssoData = inject(UserSsoDataService);
 
   readonly ssoLinks = input.required<SsoLinks>();
   /** The screen around: "login" or "signUp". Buttons without a text look the same on both. */
@@ -40,6 +42,6 @@ export class UserSsoButtonsComponent {
 
   goToLink(url: string): void {
     this.startedSignOns.start('account');
-    this.linkOpener.open(url);
+    this.linkOpener.open(this.ssoData.addState(url));
   }
 }
