@@ -3,6 +3,7 @@ import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { GlobalStore } from '@data/store/global-store';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import type { AccountStatus } from '@shell/routes/account-gate.service';
@@ -19,10 +20,17 @@ function create(url: string = NavigationRoutes.Setup) {
   const showFailure = vi.fn();
   const isLoading$ = new Subject<boolean>();
   const loadIntegrations = vi.fn();
+  const invalidateUserIntegrationsStatusCacheEvent$ = new Subject<void>();
   TestBed.configureTestingModule({
     providers: [
       UserSetupService,
-      { provide: GlobalStore, useValue: { isIntegrationsAvailabilityLoading$: isLoading$ } },
+      {
+        provide: GlobalStore,
+        useValue: {
+          isIntegrationsAvailabilityLoading$: isLoading$,
+          invalidateUserIntegrationsStatusCacheEvent$,
+        },
+      },
       { provide: AccountGateService, useValue: { status$, loadIntegrations } },
       {
         provide: UserSettingsStateService,
@@ -91,6 +99,24 @@ describe('UserSetupService', () => {
     const { status$, opened } = create(url);
     status$.next({ setupCompleted: true, hasIntegrations: false });
     expect(opened).toEqual([]);
+    status$.next({ setupCompleted: true, hasIntegrations: true });
+    expect(opened).toEqual(expected);
+  });
+
+  it.each([
+    ['elsewhere', ['/dashboard']],
+    ['on this page, which leads on by itself', []],
+  ])('whoever returns after an integration was added %s is led to %j', (place, expected) => {
+    const { status$, opened } = create('/setup/integration/add/exchange?exchangeId=7');
+    status$.next({ setupCompleted: true, hasIntegrations: false });
+    const visibility = vi.spyOn(document, 'visibilityState', 'get');
+    for (const state of ['hidden', 'visible'] as const) {
+      visibility.mockReturnValue(state);
+      document.dispatchEvent(new Event('visibilitychange'));
+    }
+    // The first look may come too early, or fail.
+    status$.next({ setupCompleted: true, hasIntegrations: false });
+    if (place !== 'elsewhere') TestBed.inject(IntegrationChangesService).changed$.next();
     status$.next({ setupCompleted: true, hasIntegrations: true });
     expect(opened).toEqual(expected);
   });

@@ -1,9 +1,11 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
+import { PageEndService } from '@core/device/page-end.service';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { GlobalStore } from '@data/store/global-store';
 import '@data/user/settings/countries';
 import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
@@ -11,7 +13,18 @@ import { UserSettingsStateService } from '@data/user/settings/user-settings-stat
 import { rxState } from '@rx-angular/state';
 import { AccountGateService } from '@shell/routes/account-gate.service';
 import { isFinished } from '@shell/routes/account.guards';
-import { EMPTY, combineLatest, filter, fromEvent, switchMap, take, tap, timer, withLatestFrom } from 'rxjs';
+import {
+  EMPTY,
+  combineLatest,
+  filter,
+  skip,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  timer,
+  withLatestFrom,
+} from 'rxjs';
 import type { SetupStep } from './setup-steps';
 import { COUNTRY_STEP, OVERVIEW_STEP, PORTFOLIO_STEP } from './setup-steps';
 
@@ -90,13 +103,19 @@ export class UserSetupService {
       switchMap(isLoading => (isLoading ? EMPTY : timer(RETRY_PAUSE))),
     );
     this.effects.register(retry$, () => this.accountGate.loadIntegrations());
-    // Whoever signs in at an exchange leaves the app. Browsers keep the page, and Back shows it as it was.
-    const missed$ = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(
+    const { changed$ } = inject(IntegrationChangesService);
+    // Whoever signs in at an exchange leaves the app, and may come back by hand. What is added here tells of itself.
+    const missed$ = inject(PageEndService).isEnding$.pipe(
+      skip(1),
       withLatestFrom(status$),
-      filter(([{ persisted }, status]) => persisted && !isFinished(status)),
+      filter(
+        ([isEnding, status]) =>
+          !isEnding &&
+          !isFinished(status) &&
+          this.navigation.getTargetUrl().startsWith(NavigationRoutes.SetupIntegration),
+      ),
       tap(() => this.globalStore.invalidateUserIntegrationsStatusCacheEvent$.next()),
-      switchMap(() => status$.pipe(take(1))),
-      filter(isFinished),
+      switchMap(() => status$.pipe(filter(isFinished), take(1), takeUntil(changed$))),
     );
     this.effects.register(missed$, () =>
       this.navigation.changeUrlEvent$.next({ url: NavigationRoutes.Dashboard, replacesPage: true }),
