@@ -4,6 +4,8 @@ export interface StoredListSettings {
   /** The filter for entries with a mismatch or an error is on. */
   hasMismatch?: boolean;
   isFavorite?: boolean;
+  /** Who set these filters: they would hide the entries of the next person on this device. */
+  userId?: string;
   /** A sort option's key as the list defines it. */
   sortKey?: string;
 }

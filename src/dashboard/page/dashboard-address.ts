@@ -31,13 +31,14 @@ export function mapQueryParams(query: DashboardQueryParams): DashboardFilter {
   });
 }
 
-/** Fills the gaps of a filter with what the user last chose in the list. */
+/** Fills the gaps of a filter with what was last chosen in the list, and this user's own toggles. */
 export function getDashboardFilterFromStorage(
   stored: StoredListSettings,
   filter: DashboardFilter,
+  userId: string | undefined,
 ): DashboardFilter {
   // A search names the entries it is about: a forgotten toggle must not hide them.
-  const { isFavorite, hasMismatch } = filter.query ? {} : stored;
+  const { isFavorite, hasMismatch } = filter.query || stored.userId !== userId ? {} : stored;
   return withoutGaps({
     ...filter,
     sortKey: filter.sortKey ?? readSortKey(stored.sortKey) ?? HoldingsSortOption.HIGHEST_VALUE,

@@ -7,6 +7,7 @@ import {
   runInInjectionContext,
   untracked,
 } from '@angular/core';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
 import { topMarginType$ } from '@core/device/top-margin';
 import { DashboardHoldingTab } from '@core/navigation/navigation-routes';
@@ -64,6 +65,7 @@ const STRIP: readonly (TabItem & { id: DashboardHoldingTab; waitsForImport: bool
 @Injectable()
 export class DashboardHoldingsStateService {
   private readonly isImportRunning = inject(IS_INITIAL_IMPORT_RUNNING);
+  private readonly storage = inject(LocalStorageService);
   private readonly effects = injectEffects();
   private readonly state = rxState<DashboardHoldingsState>(({ set }) =>
     set({
@@ -152,7 +154,7 @@ export class DashboardHoldingsStateService {
     // What an address asks of one tab would only empty the list of another.
     const filter = mapQueryParams(currentTabId === namedId ? query : {});
     list?.filterChangeEvent$.next({
-      ...getDashboardFilterFromStorage(list.getStoredSettings(), filter),
+      ...this.withStored(list, filter),
       ...(currentTabId === namedId && place && { place }),
     });
     // A list that has this filter already tells of no change.
@@ -164,12 +166,17 @@ export class DashboardHoldingsStateService {
     list?.load({
       filter: {
         ...list.switchFilter,
-        ...getDashboardFilterFromStorage(list.getStoredSettings(), this.shown.get(id)?.[0] ?? {}),
+        ...this.withStored(list, this.shown.get(id)?.[0] ?? {}),
       },
       meta: list.getDefaultMeta(),
     });
     // A list that has this filter already tells of no change.
     this.setQueryParamsToUrl(id);
+  }
+
+  private withStored(list: DashboardTabList, filter: DashboardFilter): DashboardFilter {
+    const { userId } = this.storage.getUserStorage().credentials ?? {};
+    return getDashboardFilterFromStorage(list.getStoredSettings(), filter, userId);
   }
 
   private followFilter(id: DashboardHoldingTab, list: DashboardTabList): void {

@@ -176,6 +176,12 @@ describe('dashboard-holdings', () => {
     expect(getAddress()).toBe(`/dashboard?${address}`);
   });
 
+  it('leaves the toggles of the former person on this device alone, which would hide entries', async () => {
+    const stored = { isFavorite: true, hasMismatch: true, sortKey: LABEL_ASC, userId: 'former' };
+    await open('/dashboard', [listTab(HOLDINGS, HoldingsState, stored)]);
+    expect(log).toEqual([[HOLDINGS, { ...start, sortKey: LABEL_ASC }]]);
+  });
+
   it('loads the first page at each tap on a tab, and tells the address', async () => {
     const { getAddress, getTabs, select, host } = await open('/dashboard?query=eth');
     expect([getTabs(), host.querySelector('app-list-tab header ui-tabs')]).toEqual([

@@ -154,6 +154,7 @@ export class HoldingsTabStateService implements DashboardTabList {
       tablePageSize: meta.pageSize,
       hasMismatch,
       isFavorite,
+      userId: this.storage.getUserStorage().credentials?.userId,
       sortKey,
     });
     this.store.loadHoldingsEvent$.next({

@@ -174,6 +174,7 @@ export class IntegrationsTabStateService implements DashboardTabList {
       tablePageSize: meta.pageSize,
       hasMismatch: hasError,
       isFavorite,
+      userId: this.storage.getUserStorage().credentials?.userId,
       sortKey,
     });
     this.store.loadDashboardIntegrationsEvent$.next({
