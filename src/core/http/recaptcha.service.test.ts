@@ -16,7 +16,11 @@ describe('RecaptchaService', () => {
       providers: [{ provide: environment, useValue: { ...environmentRecord, recaptchaApiURL } }],
     });
   });
-  afterEach(() => void vi.unstubAllGlobals());
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    scripts().forEach(script => script.remove());
+  });
 
   it('loads the script again after a failure, and once for requests at the same time', async () => {
     const service = TestBed.inject(RecaptchaService);
@@ -26,7 +30,7 @@ describe('RecaptchaService', () => {
     expect(scripts()).toEqual([]);
 
     const tokens = ['register', 'sync'].map(action => firstValueFrom(service.getToken('site', action)));
-    expect(scripts().map(script => script.src)).toEqual([`${recaptchaApiURL}site`]);
+    expect(scripts().map(script => script.src)).toEqual([`${recaptchaApiURL}site&try=2`]);
     vi.stubGlobal('grecaptcha', { ready: (callback: () => void) => callback(), execute });
     scripts()[0]!.dispatchEvent(new Event('load'));
     expect(await Promise.all(tokens)).toEqual(['token of register', 'token of sync']);
@@ -35,4 +39,33 @@ describe('RecaptchaService', () => {
     await expect(firstValueFrom(service.getToken('site', 'x'))).rejects.toThrow('refused');
     expect(scripts().length).toBe(1);
   });
+
+  it.each([
+    ['script', undefined],
+    ['start', { ready: () => undefined }],
+    ['token', { ready: (callback: () => void) => callback(), execute: () => new Promise(() => undefined) }],
+  ])(
+    'gives up after a minute without a %s, and loads another script for the next try',
+    async (_, captcha) => {
+      vi.useFakeTimers();
+      const service = TestBed.inject(RecaptchaService);
+      const failure = expect(firstValueFrom(service.getToken('site', 'register'))).rejects.toThrow('Timeout');
+      vi.stubGlobal('grecaptcha', captcha);
+      if (captcha) scripts()[0]!.dispatchEvent(new Event('load'));
+      await vi.advanceTimersByTimeAsync(60_000);
+      await failure;
+
+      const token = firstValueFrom(service.getToken('site', 'register'));
+      // The first one ends at last, and must not take the second along.
+      scripts()[0]!.dispatchEvent(new Event('error'));
+      await vi.advanceTimersByTimeAsync(0);
+      vi.stubGlobal('grecaptcha', { ready: (callback: () => void) => callback(), execute });
+      scripts().at(-1)!.dispatchEvent(new Event('load'));
+      expect(await Promise.all([token, firstValueFrom(service.getToken('site', 'sync'))])).toEqual([
+        'token of register',
+        'token of sync',
+      ]);
+      expect(scripts().at(-1)!.src).toBe(`${recaptchaApiURL}site&try=2`);
+    },
+  );
 });
