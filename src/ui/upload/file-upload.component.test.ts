@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { FakePhone } from '@core/device/phone/fake-phone';
 import { provideTranslateService } from '@ngx-translate/core';
 import { FileUploadComponent } from './file-upload.component';
 
@@ -7,6 +8,7 @@ import { FileUploadComponent } from './file-upload.component';
   imports: [FileUploadComponent],
   template: `
     <ui-file-upload
+      accept=".xlsx,.csv"
       [files]="files()"
       [singleFileOnly]="single()"
       [disabled]="disabled()"
@@ -115,5 +117,14 @@ describe('ui-file-upload', () => {
   it('keeps files that are dropped beside it from replacing the app', () => {
     const { dragOver } = render();
     expect(dragOver(document.body).defaultPrevented).toBe(true);
+  });
+
+  it('names the type of CSV files only in the app on Android, which does not find all by their ending', () => {
+    const accepted = () => render().root.querySelector('input')!.accept;
+    expect(accepted()).toBe('.xlsx,.csv');
+    const phone = new FakePhone().install('android');
+    TestBed.resetTestingModule();
+    expect(accepted()).toBe('.xlsx,.csv,text/csv');
+    phone.remove();
   });
 });

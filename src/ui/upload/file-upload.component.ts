@@ -8,6 +8,7 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { isNativeAndroid } from '@core/device/phone/native';
 import { DsIconButtonComponent } from '@design-system/display/button/icon-button.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconCloudUploadComponent } from '@design-system/icons/family/ds-icon-cloud-upload.component';
@@ -43,6 +44,11 @@ export class FileUploadComponent {
   readonly selectFile = output<File | File[]>();
   readonly removeFile = output<File>();
 
+  /** The app on Android looks for ".csv" by another type than these files have in mails and cloud drives. */
+  protected readonly acceptedTypes = computed(() => {
+    const endings = this.accept() ?? '';
+    return isNativeAndroid() ? endings.replace('.csv', '.csv,text/csv') : endings;
+  });
   protected readonly Icon = DsIconType;
   protected readonly Size = DsComponentSize;
   /** The form's own list, if it gives one: removed files leave both. */
