@@ -87,4 +87,33 @@ describe('device facts', () => {
     await vi.waitFor(() => expect(hasConnection()).toBe(false));
     phone.remove();
   });
+
+  it.each([
+    ['is silent', () => new Promise<Response>(() => undefined), false],
+    ['answers', () => Promise.resolve(new Response()), true],
+  ])('where Android calls a network offline and our server %s', async (_, answer, isOnline) => {
+    const ask = vi.fn(answer);
+    vi.stubGlobal('fetch', ask);
+    vi.useFakeTimers();
+    const phone = new FakePhone().install('android');
+    const network = { connected: false, connectionType: 'wifi' };
+    phone.answers['Network.getStatus'] = () => network;
+    const detector = TestBed.inject(MobileOnlineDetector);
+    const answers: boolean[] = [];
+    detector.connection$.subscribe(isConnected => answers.push(isConnected));
+    await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(answers).toEqual([isOnline]);
+
+    // Each change of the signal tells the same again; another network is a new connection.
+    const isNewAfter = (connectionType: string) => {
+      vi.advanceTimersByTime(60_000);
+      phone.emit('Network.networkStatusChange', { connected: true, connectionType });
+      return detector.isConnectionNew();
+    };
+    expect(['cellular', 'cellular', 'wifi'].map(isNewAfter)).toEqual([true, false, true]);
+    vi.useRealTimers();
+    vi.unstubAllGlobals();
+    phone.remove();
+  });
 });

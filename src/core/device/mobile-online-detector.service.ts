@@ -2,9 +2,10 @@ import { Injectable } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
-import { ReplaySubject, Subject, from } from 'rxjs';
+import { ReplaySubject, Subject, from, switchMap } from 'rxjs';
 import { OnlineDetector } from './online-detector';
-import { isNetworkConnected, networkChange$ } from './phone/network';
+import type { NetworkStatus } from './phone/network';
+import { getNetworkStatus, isOnline$, networkChange$ } from './phone/network';
 
 /** In ms. */
 const SETTLING_TIME = 10_000;
@@ -20,14 +21,17 @@ export class MobileOnlineDetector extends OnlineDetector {
   override readonly connection$ = this.answer$.asObservable();
   override readonly hasConnection = toSignal(this.answer$, { initialValue: true });
 
-  private onlineSince = Date.now();
+  private readonly status$ = new Subject<NetworkStatus>();
+  private status = '';
+  private statusTime = Date.now();
 
   constructor() {
     super();
-    this.effects.register(networkChange$, connected => this.take(connected));
+    this.effects.register(this.status$.pipe(switchMap(isOnline$)), answer => this.answer$.next(answer));
+    this.effects.register(networkChange$, status => this.take(status));
     this.requests.newest(this.checkConnectionEvent$, {
-      request: () => from(isNetworkConnected()),
-      success: connected => this.take(connected),
+      request: () => from(getNetworkStatus()),
+      success: status => this.take(status),
       failure: error => {
         console.error(error);
         this.answer$.next(this.hasConnection());
@@ -37,11 +41,14 @@ export class MobileOnlineDetector extends OnlineDetector {
   }
 
   override isConnectionNew(): boolean {
-    return Date.now() - this.onlineSince < SETTLING_TIME;
+    return Date.now() - this.statusTime < SETTLING_TIME;
   }
 
-  private take(connected: boolean): void {
-    if (connected && !this.hasConnection()) this.onlineSince = Date.now();
-    this.answer$.next(connected);
+  private take(status: NetworkStatus): void {
+    // The same network is told again and again; from Wi-Fi to the mobile one, phones don't go offline.
+    const text = `${status.connected} ${status.connectionType}`;
+    if (text !== this.status || !this.hasConnection()) this.statusTime = Date.now();
+    this.status = text;
+    this.status$.next(status);
   }
 }

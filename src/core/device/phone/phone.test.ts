@@ -4,7 +4,7 @@ import { isAppUpdateAvailable, openAppStore } from './app-store';
 import { FakePhone } from './fake-phone';
 import { handOverFile } from './files';
 import { openInAppBrowser } from './in-app-browser';
-import { isNetworkConnected, networkChange$ } from './network';
+import { getNetworkStatus, networkChange$ } from './network';
 
 const phone = new FakePhone();
 
@@ -56,7 +56,7 @@ describe('phone plug-ins', () => {
 
     const change = firstValueFrom(networkChange$);
     window.dispatchEvent(new Event('offline'));
-    expect([await change, await isNetworkConnected()]).toEqual([false, true]);
+    expect([await change, await getNetworkStatus()]).toEqual([{ connected: false }, { connected: true }]);
 
     URL.createObjectURL = () => 'blob:1';
     const downloads: string[] = [];
