@@ -92,7 +92,6 @@ export enum DsCheckedState {
 /** The kind of a text field. */
 export enum DsInputTypes {
   Text = 'text',
-  Number = 'number',
   Date = 'date',
   Time = 'time',
   Email = 'email',

@@ -17,8 +17,9 @@ import type { IntegrationPickerOption } from '@core/integrations/integration-cho
 import type { TransactionSourceLabel } from '@core/vocabulary/transactions';
 import { GlobalStore } from '@data/store/global-store';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
+import { AmountDirective } from '@design-system/forms/input/amount.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
-import { DsComponentTypes, DsInputTypes } from '@design-system/tokens/tokens';
+import { DsComponentTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
 import { AssetSearchComponent } from '@ui/selection/asset-search/asset-search.component';
@@ -35,6 +36,7 @@ let lastId = 0;
 @Component({
   selector: 'transaction-single-form',
   imports: [
+    AmountDirective,
     AssetSearchComponent,
     BadgeComponent,
     DsButtonComponent,
@@ -67,7 +69,6 @@ export class TransactionSingleFormComponent {
   );
 
   protected readonly id = `transaction-leg-${++lastId}`;
-  protected readonly Number = DsInputTypes.Number;
   protected readonly Secondary = DsComponentTypes.Secondary;
   protected readonly missing = 'input.field.required';
 

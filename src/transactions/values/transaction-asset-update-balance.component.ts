@@ -18,9 +18,10 @@ import type { TransactionDepot } from '@core/records/transaction';
 import { SharedAssetType } from '@core/vocabulary/assets';
 import { DsAvatarComponent } from '@design-system/display/avatar/avatar.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
+import { AmountDirective } from '@design-system/forms/input/amount.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
-import { DsComponentCorner, DsInputTypes } from '@design-system/tokens/tokens';
+import { DsComponentCorner } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import type { AssetValueLeg } from './asset-value-transaction';
@@ -36,6 +37,7 @@ import { roundRate } from './rates';
 @Component({
   selector: 'transaction-asset-update-balance',
   imports: [
+    AmountDirective,
     AmountComponent,
     DsAvatarComponent,
     DsInputComponent,
@@ -64,7 +66,6 @@ export class TransactionAssetUpdateBalanceComponent {
   protected readonly Corner = DsComponentCorner;
   protected readonly Crypto = SharedAssetType.Crypto;
   protected readonly Icon = DsIconType;
-  protected readonly Number = DsInputTypes.Number;
 
   private readonly entry = signal<PriceEntry | null>(null);
   private readonly hasMarket = computed(() => !this.disableZephylUpdate());

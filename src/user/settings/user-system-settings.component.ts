@@ -7,8 +7,8 @@ import type { SupportedLanguage } from '@data/user/settings/supported-language';
 import type { UserSettings } from '@data/user/settings/user-settings';
 import { DsDropdownItemComponent } from '@design-system/forms/dropdown/dropdown-item.component';
 import { DsDropdownComponent } from '@design-system/forms/dropdown/dropdown.component';
+import { AmountDirective } from '@design-system/forms/input/amount.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
-import { DsInputTypes } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { SearchableDropdownComponent } from '@ui/selection/searchable-dropdown/searchable-dropdown.component';
 import { SettingsCardComponent } from './settings-card.component';
@@ -26,6 +26,7 @@ const timezoneLabel = new TimezoneLabelPipe();
 @Component({
   selector: 'user-system-settings',
   imports: [
+    AmountDirective,
     DsDropdownComponent,
     DsDropdownItemComponent,
     DsInputComponent,
@@ -63,8 +64,8 @@ const timezoneLabel = new TimezoneLabelPipe();
         />
       </div>
       <ds-input
+        amount
         [formControl]="amount"
-        [type]="InputType.Number"
         [label]="'input.hideBalancesBelow.topLabel' | translate"
         [placeholder]="'input.hideBalancesBelow.placeholder' | translate"
         [error]="amountError() | translate"
@@ -117,8 +118,6 @@ export class UserSystemSettingsComponent extends TextSettingsCard<
   // The server's German text asks for a point.
   protected readonly amountError = fieldError(this.amount, { pattern: 'client.twoDecimals' });
   protected readonly fields = this.injectFields(new FormGroup({ hideBalancesLtValue: this.amount }));
-
-  protected readonly InputType = DsInputTypes;
 
   constructor() {
     super();

@@ -6,7 +6,6 @@ import {
   computed,
   effect,
   forwardRef,
-  inject,
   input,
   model,
   output,
@@ -15,8 +14,6 @@ import {
 } from '@angular/core';
 import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { LockedWhileDirective } from '@core/directives/locked-while.directive';
-import { LocalizationService } from '@core/localisation/localization.service';
-import { toPlainNumberString } from '@core/numbers/numbers';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
 import { DsIconLockFillComponent } from '@design-system/icons/family/ds-icon-lock-fill.component';
@@ -29,9 +26,7 @@ import {
   DsInputTypes,
 } from '@design-system/tokens/tokens';
 import { FormControlBase } from '../control/form-control-base';
-import { AmountEntry } from './amount-entry';
 import { fieldClasses, labelColor } from './input-classes';
-import { parseNumber } from './parse-number';
 
 export type DsInputValue = string | number | null | undefined;
 
@@ -42,6 +37,15 @@ export interface DsInputPopup {
   isOpen: boolean;
   /** The entry that the arrow keys have reached. */
   activeId?: string | null;
+}
+
+/** Reads and writes the text of a field that stands for another value, as amounts do. */
+export interface InputEntry {
+  /** What is reported for the text. */
+  readonly value: string | number;
+  /** Takes what was just entered, and tells the text to keep as the field's value. */
+  read(field: HTMLInputElement, event: Event): string;
+  show(value: string, field: { value: string }, isTyping: boolean): void;
 }
 
 /** Browsers show a pattern such as "mm/dd/yyyy" in these fields, where others show the label while empty. */
@@ -70,8 +74,6 @@ let lastId = 0;
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class DsInputComponent extends FormControlBase<DsInputValue, string | number> {
-  private readonly localizationService = inject(LocalizationService);
-
   override readonly value = model<DsInputValue>('');
   override readonly touched = model(false);
   override readonly disabled = model(false);
@@ -116,8 +118,9 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   readonly handlePostfixIconClick = output();
   readonly handleClearIconClick = output();
 
+  /** Set by a directive on the field. */
+  entry?: InputEntry;
   protected readonly focused = signal(false);
-  private readonly amountEntry = new AmountEntry();
   private readonly field = viewChild<string, ElementRef<HTMLInputElement | HTMLTextAreaElement>>('field', {
     read: ElementRef,
   });
@@ -128,7 +131,6 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   protected readonly Color = DsComponentFgColor;
   protected readonly lineId = `ds-input-line-${++lastId}`;
 
-  protected readonly isNumber = computed(() => this.type() === DsInputTypes.Number);
   protected readonly hasValue = computed(() => {
     const value = this.value();
     return typeof value === 'number' || !!value;
@@ -177,11 +179,10 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
       this.handleChange.emit(value);
     };
     effect(() => {
-      const value = this.value();
-      const text = typeof value === 'number' ? toPlainNumberString(value) : (value ?? '');
+      const text = `${this.value() ?? ''}`;
       const field = this.field()?.nativeElement;
       if (!field) return;
-      if (this.isNumber()) this.amountEntry.show(text, field, this.language(), this.focused());
+      if (this.entry) this.entry.show(text, field, this.focused());
       else if (field.value !== text) field.value = text;
     });
     effect(onCleanup => {
@@ -203,7 +204,7 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
 
   override writeValue(value: DsInputValue): void {
     super.writeValue(value);
-    // Typed text that is no number or date yet counts as empty, so an empty value would leave it standing.
+    // Typed text that is no date yet counts as empty, so an empty value would leave it standing.
     const field = this.field()?.nativeElement;
     if (field?.validity.badInput) field.value = '';
   }
@@ -211,10 +212,6 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
   protected handleInput(text: string): void {
     this.value.set(text);
     this.onChange(this.parse(text));
-  }
-
-  protected handleAmount(field: HTMLInputElement, event: Event): void {
-    this.handleInput(this.amountEntry.read(field, event, this.language()));
   }
 
   protected handleFocus(text: string): void {
@@ -239,11 +236,7 @@ export class DsInputComponent extends FormControlBase<DsInputValue, string | num
     this.handleClearIconClick.emit();
   }
 
-  private language(): string {
-    return this.localizationService.getUserLocale();
-  }
-
   private parse(text: string): string | number {
-    return this.isNumber() ? parseNumber(this.amountEntry.amount) : text;
+    return this.entry?.value ?? text;
   }
 }
