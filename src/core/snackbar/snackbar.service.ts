@@ -6,6 +6,8 @@ import type { SnackbarConfig, SnackbarItem } from './snackbar';
 /** How long a closed message stays in the queue, so that the view can move it out. */
 const removalDelay = 500;
 
+const toInternalId = (count: number) => `snackbar-message-${count}`;
+
 interface QueueItem extends SnackbarItem {
   removeEvent$: Subject<void>;
 }
@@ -42,8 +44,15 @@ export class SnackbarService {
     this.effects.register(this.closeAllSnackbars$, () => this.queue$.next([]));
   }
 
+  /** Gives what closes the messages that a step brings up, however often their ids are used again. */
+  collect(step: () => void): string[] {
+    const before = this.accepted;
+    step();
+    return Array.from({ length: this.accepted - before }, (_, index) => toInternalId(before + index + 1));
+  }
+
   private add(config: SnackbarConfig): string {
-    const internalId = `snackbar-message-${++this.accepted}`;
+    const internalId = toInternalId(++this.accepted);
     const items = this.queue$.value;
     // A message on its way out is not revived: an error that is shown again at once would leave with it.
     const replaced = config.id ? items.find(item => item.visible && item.config.id === config.id) : undefined;

@@ -2,6 +2,7 @@ import { EnvironmentInjector, ErrorHandler, InjectionToken, createEnvironmentInj
 import { TestBed } from '@angular/core/testing';
 import { CacheService } from '@core/cache/cache.service';
 import { SessionEndService } from '@core/session/session-end.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { Subject } from 'rxjs';
 import type { Requests } from './requests';
 import { injectRequests } from './requests';
@@ -151,6 +152,32 @@ describe('requests', () => {
     include.send('a', 'same');
     exclude.send('a', 'same');
     expect([exclude.answers.length, include.answers.length]).toEqual([2, 1]);
+  });
+
+  it('write: another try for the same thing closes the messages of its failure, and no others', () => {
+    const snackbars = TestBed.inject(SnackbarService);
+    const { answers, send } = setUp((requests, event$, { steps }) =>
+      requests.write(event$, key, {
+        ...steps,
+        // The second one takes the place of the first.
+        failure: (_, { id }) => snackbars.addSnackbar$.next({ id: id.charAt(0), content: id, hasHideButton: true }),
+      }),
+    );
+    ['a1', 'a2', 'b'].forEach(id => send(id));
+    answers.forEach(answer$ => answer$.error('refused'));
+    const getShown = () => {
+      let shown: unknown[] = [];
+      snackbars.items$
+        .subscribe(
+          items => (shown = items.filter(({ visible }) => visible).map(({ config }) => config.content)),
+        )
+        .unsubscribe();
+      return shown;
+    };
+    send('a1');
+    expect(getShown()).toEqual(['a2', 'b']);
+    send('a2');
+    expect(getShown()).toEqual(['b']);
   });
 
   it('write: what follows a change also follows when the page that asked is gone, within its session', () => {

@@ -1,6 +1,8 @@
 import { inject } from '@angular/core';
 import type { CacheHandle } from '@core/cache/cache.service';
+import { isEqual } from '@core/records/is-equal';
 import { SessionEndService } from '@core/session/session-end.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import type { Observable } from 'rxjs';
 import {
   EMPTY,
@@ -52,8 +54,9 @@ export interface Requests {
    * For changes on the server. A request once sent is never abandoned, and its outcome follows also when the page that
    * provides this service is gone: put into the steps what must happen in the app (caches, messages, reloads), and
    * what only matters to an open page (closing, navigating) into an effect on an outcome event. Each change has its
-   * outcome. A double tap, which asks for the same of the same thing (the key), sends one request. In which order the
-   * server gets changes to one thing is up to the data services (`ChangeOrderService`).
+   * outcome. A double tap, which asks for the same of the same thing (the key), sends one request. Another try for the
+   * same thing closes the messages of the last failure. In which order the server gets changes to one thing is up to the
+   * data services (`ChangeOrderService`).
    */
   write<Event, Answer>(
     event$: Observable<Event>,
@@ -81,6 +84,7 @@ export interface Requests {
 export function injectRequests({ userBound = true } = {}): Requests {
   const effects = injectEffects();
   const sessionEnd = inject(SessionEndService);
+  const snackbars = inject(SnackbarService);
   const drop$: Observable<unknown> = userBound ? sessionEnd.sessionEnd$ : EMPTY;
   const getSession = () => (userBound ? sessionEnd.count : 0);
 
@@ -116,6 +120,13 @@ export function injectRequests({ userBound = true } = {}): Requests {
     write(event$, key, steps) {
       const underWay = new Set<object>();
       const sentChanges = new SentChanges(key, steps.request.bind(steps));
+      /** The messages of failures, by what was to be changed. */
+      let told: { thing: unknown; messages: string[] }[] = [];
+      const closeTold = (thing: unknown) => {
+        const outdated = told.filter(other => isEqual(other.thing, thing));
+        told = told.filter(other => !outdated.includes(other));
+        outdated.forEach(({ messages }) => messages.forEach(id => snackbars.closeSnackbar$.next(id)));
+      };
       let session = getSession();
       const serveChange = (event: Parameters<typeof steps.success>[1]): Observable<() => void> => {
         if (session !== getSession()) {
@@ -137,12 +148,20 @@ export function injectRequests({ userBound = true } = {}): Requests {
         };
         return concat(
           of(() => {
+            closeTold(key(event));
             if (underWay.size === 1) steps.busy?.(true);
             steps.start?.(event);
           }),
           defer(() => sentChanges.send(event)).pipe(
             map(answer => end(() => steps.success(answer, event))),
-            catchError((error: unknown) => of(end(() => steps.failure(error, event)))),
+            catchError((error: unknown) =>
+              of(
+                end(() => {
+                  const messages = snackbars.collect(() => steps.failure(error, event));
+                  told.push({ thing: key(event), messages });
+                }),
+              ),
+            ),
           ),
         );
       };

@@ -94,11 +94,7 @@ export class IntegrationSyncService {
       filter((submit): submit is SyncSubmit => !!submit.change),
     );
     injectRequests().write(changes$, ({ integration }) => integration.id, {
-      start: () => {
-        this.loading.set(true);
-        // That of the last try would stay until somebody hides it.
-        this.snackbarService.closeSnackbar$.next('failure');
-      },
+      start: () => this.loading.set(true),
       request: ({ integration, change }) =>
         this.integrationState.updateIntegrationType(integration.id, change.request),
       success: (_answer, submit) => this.finish(submit),

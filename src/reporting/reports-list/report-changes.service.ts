@@ -85,7 +85,6 @@ export class ReportChangesService {
     });
     this.requests.write(this.deleteReportEvent$, getId, {
       busy: isDeleting => this.state.set({ isDeleting }),
-      start: () => this.snackbarService.closeSnackbar$.next(REPORT_FAILURE_ID),
       request: ({ report }) => this.data.deleteReport(report.taxReportId),
       success: (_answer, change) => {
         this.successSnackbar.show('delete-success', 'report.item.deleteSuccess');

@@ -62,7 +62,6 @@ export class HoldingsSpamService {
       );
       return;
     }
-    this.snackbarService.closeSnackbar$.next(toFailureId(mark));
     const { isSpam } = mark;
     this.successSnackbar.show(
       `add-holding-as-spam-${isSpam}`,

@@ -155,7 +155,7 @@ export class FixMismatchesComponent extends ModalBaseComponent<MismatchFixReques
       success$: this.store.requestBalanceAutofixSuccessEvent$,
       failure$: this.store.requestBalanceAutofixFailureEvent$,
     }).pipe(
-      tap(() => this.tellSuccess(request)),
+      tap(() => this.tellSuccess()),
       catchError((error: unknown) => {
         this.failureSnackbar.show(toFailureId(request), error);
         return of(null);
@@ -163,9 +163,8 @@ export class FixMismatchesComponent extends ModalBaseComponent<MismatchFixReques
     );
   }
 
-  private tellSuccess(request: BalanceFixRequest): void {
+  private tellSuccess(): void {
     const label = [TransactionTypeEnum.AutoBalancingIn, TransactionTypeEnum.AutoBalancingOut];
-    this.snackbarService.closeSnackbar$.next(toFailureId(request));
     this.snackbarService.addSnackbar$.next({
       id: 'success',
       context: 'success',

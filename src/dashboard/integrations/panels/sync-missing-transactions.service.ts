@@ -25,12 +25,6 @@ export class SyncMissingTransactionsService {
       event$: this.syncMissingTransactionsEvent$,
       success$: this.syncMissingTransactionsSuccessEvent$,
       failure$: this.syncMissingTransactionsFailureEvent$,
-    }).pipe(
-      tap({
-        // That of an earlier try.
-        next: () => this.snackbarService.closeSnackbar$.next(failureId),
-        error: (error: unknown) => this.failureSnackbar.show(failureId, error),
-      }),
-    );
+    }).pipe(tap({ error: (error: unknown) => this.failureSnackbar.show(failureId, error) }));
   }
 }

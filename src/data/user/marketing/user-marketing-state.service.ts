@@ -51,7 +51,7 @@ export class UserMarketingStateService {
     );
     this.changes.serve({
       event$: this.updateMarketingDataEvent$,
-      key: () => 'subscriptions',
+      key: update => ({ ...update, isSubscribed: null }),
       send: update => this.data.updateMarketingData(update),
       success: (update, subscriptions) => {
         this.subscriptions.set(subscriptions);

@@ -169,7 +169,8 @@ export class UserSettingsStateService extends CacheService {
       this.waitingEdits
         .slice(0, this.waitingEdits.indexOf(edit))
         .reduce((held, earlier) => held && { ...held, ...toSavedMembers(held, earlier) }, withUnshown());
-    this.requests.write(this.updateUserSettingsEvent$, () => 'settings', {
+    const getNames = (edit: UserSettingsEdit) => Object.keys({ ...edit, ...edit.preferences });
+    this.requests.write(this.updateUserSettingsEvent$, getNames, {
       start: edit => (this.waitingEdits = [...this.waitingEdits, edit]),
       request: edit =>
         this.saveService.save(
