@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { environment, environmentRecord } from '@core/environment/environment';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import { BehaviorSubject } from 'rxjs';
 import { IntercomService } from './intercom.service';
 
@@ -13,6 +15,7 @@ describe('IntercomService', () => {
     Object.assign(window, { Intercom: messenger });
     TestBed.configureTestingModule({
       providers: [
+        provideTranslateService(),
         { provide: environment, useValue: { ...environmentRecord, supportChatId } },
         { provide: BreakpointService, useValue: { windowWidth$ } },
       ],
@@ -94,5 +97,23 @@ describe('IntercomService', () => {
     document.querySelector('p')!.click();
     expect(called('hide')).toHaveLength(1);
     document.body.innerHTML = '';
+  });
+
+  it.each([
+    ['tells so when it does not open', () => undefined, 1],
+    ['does not when it opens', (_: IntercomService, tellShown: () => void) => tellShown(), 0],
+    ['does not after a sign-out', (service: IntercomService) => service.logoutIntercomEvent$.next(), 0],
+  ])('%s', async (_, meanwhile, expected) => {
+    const { service, messenger } = setUp();
+    service.initializeIntercomEvent$.next(user);
+    await vi.waitFor(() => expect(service.isInitialized()).toBe(true));
+    const messages = vi.fn();
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(messages);
+    vi.useFakeTimers();
+    service.openChat();
+    meanwhile(service, messenger.mock.calls.find(([name]) => name === 'onShow')![1] as () => void);
+    vi.advanceTimersByTime(10_000);
+    vi.useRealTimers();
+    expect(messages).toHaveBeenCalledTimes(expected);
   });
 });

@@ -3,6 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { injectIsPhoneBuild } from '@core/device/phone-build';
 import { environment } from '@core/environment/environment';
+import { ClosableLayersService } from '@core/navigation/closable-layers.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { Breakpoint } from '@core/vocabulary/layout';
@@ -21,6 +23,14 @@ const minLauncherWidth: number = Breakpoint.DesktopXl;
 const backdropClass = 'intercom-blurred-backdrop';
 /** The messenger builds the element behind it only while it opens. */
 const backdropDelay = 100;
+/** In ms: nobody tells when the messenger's script is blocked. */
+const openLimit = 10_000;
+
+/** The build puts all functions into `default`, unit tests have them beside it. */
+async function loadMessenger(): Promise<Messenger> {
+  const file: Partial<Messenger> = await import('@intercom/messenger-js-sdk');
+  return (file.boot ? file : file.default) as Messenger;
+}
 
 /**
  * The support chat. Its code loads when the first user signs in, and never in a deployment without a chat. On wide
@@ -32,6 +42,8 @@ export class IntercomService {
   private readonly environment = inject(environment);
   private readonly isPhoneBuild = injectIsPhoneBuild();
   private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
+  private readonly layers = inject(ClosableLayersService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
   private readonly requests = injectRequests();
 
@@ -48,13 +60,14 @@ export class IntercomService {
   private messenger: Messenger | null = null;
   private language: 'de' | 'en' | undefined;
   private backdropTimer: ReturnType<typeof setTimeout> | undefined;
+  private openTimer: ReturnType<typeof setTimeout> | undefined;
+  private leaveLayers: (() => void) | undefined;
 
   constructor() {
     // One stream for both, so that a sign-out also ends a chat whose code is still loading.
     const user$ = merge(this.initializeIntercomEvent$, this.logoutIntercomEvent$.pipe(map(() => null)));
     this.requests.newest(user$, {
-      request: user =>
-        user && this.environment.supportChatId ? from(import('@intercom/messenger-js-sdk')) : of(null),
+      request: user => (user && this.environment.supportChatId ? from(loadMessenger()) : of(null)),
       success: (messenger, user) => (messenger && user ? this.start(messenger, user) : this.end()),
       failure: error => console.error(error),
     });
@@ -73,6 +86,8 @@ export class IntercomService {
   }
 
   openChat(): void {
+    clearTimeout(this.openTimer);
+    this.openTimer = setTimeout(() => this.failureSnackbar.show('support-chat', null), openLimit);
     this.messenger?.show();
   }
 
@@ -96,9 +111,11 @@ export class IntercomService {
       messenger.Intercom(settings);
     }
     messenger.onShow(() => {
+      this.onClosed();
+      this.leaveLayers = this.layers.add({ close: () => this.closeChat() });
       this.backdropTimer = setTimeout(() => this.toggleBackdrop(true), backdropDelay);
     });
-    messenger.onHide(() => this.toggleBackdrop(false));
+    messenger.onHide(() => this.onClosed());
     this.messenger = messenger;
     this.initialized.set(true);
   }
@@ -107,11 +124,17 @@ export class IntercomService {
     this.messenger?.update({ hide_default_launcher: true });
     this.messenger?.shutdown();
     this.messenger = null;
+    this.onClosed();
+  }
+
+  private onClosed(): void {
+    clearTimeout(this.openTimer);
+    clearTimeout(this.backdropTimer);
+    this.leaveLayers?.();
     this.toggleBackdrop(false);
   }
 
   private toggleBackdrop(shown: boolean): void {
-    clearTimeout(this.backdropTimer);
     if (this.isPhoneBuild) {
       this.document.getElementById('intercom-container')?.classList.toggle(backdropClass, shown);
     }
