@@ -1,6 +1,9 @@
 import type { Deployment } from './environment-record';
 
-const origin = globalThis.location.origin;
+const { location, deployment: changes } = globalThis as {
+  deployment?: Partial<Deployment>;
+} & typeof globalThis;
+const { origin } = location;
 
 /** Everything on the page's own origin: the development server and the local back end answer these paths. */
 export const deployment: Deployment = {
@@ -34,4 +37,6 @@ export const deployment: Deployment = {
   supportChatId: '',
   storeId: '',
   whitelistedUsers: [],
+  // Browser tests switch on the outside services.
+  ...changes,
 };
