@@ -12,7 +12,7 @@ import {
   startWith,
 } from 'rxjs';
 import { isNativeApp, isNativeIOS } from './phone/native';
-import { getPhoneModel } from './phone/phone-model';
+import { getPhoneInfo } from './phone/phone-model';
 
 /** What the screen of an iPhone cuts out of the status bar, by its model ("iPhone15,2"). */
 export function getTopMarginOfModel(model: string): TopMargin {
@@ -43,9 +43,9 @@ const isTurned$ = defer(() => {
  * page, which the styles keep clear of it.
  */
 export const topMarginType$: Observable<TopMargin> = defer(() =>
-  isNativeIOS() ? combineLatest([getPhoneModel(), isTurned$]) : of([null, false] as const),
+  isNativeIOS() ? combineLatest([getPhoneInfo(), isTurned$]) : of([null, false] as const),
 ).pipe(
-  map(([model, isTurned]) => (model && !isTurned ? getTopMarginOfModel(model) : TopMargin.NONE)),
+  map(([phone, isTurned]) => (phone && !isTurned ? getTopMarginOfModel(phone.model) : TopMargin.NONE)),
   catchError((error: unknown) => {
     console.error(error);
     return of(TopMargin.NONE);

@@ -23,7 +23,7 @@ describe('AppComponent on a phone', () => {
     phone.answers = {
       'Network.getStatus': () => ({ connected: true }),
       'AppUpdate.getAppUpdateInfo': () => ({ updateAvailability: 1 }),
-      'Device.getInfo': () => ({ model: 'iPhone15,2' }),
+      'Device.getInfo': () => ({ model: 'iPhone15,2', osVersion: '17.0' }),
     };
     TestBed.configureTestingModule({
       imports: [AppComponent],
@@ -65,7 +65,7 @@ describe('AppComponent on a phone', () => {
     await TestBed.inject(Router).navigateByUrl('/');
     await vi.waitFor(() => expect(phone.calls).toContainEqual(['AppUpdate.getAppUpdateInfo']));
     await fixture.whenStable();
-    expect(!page.querySelector('main')).toBe(isShown);
+    expect(page.querySelector('dialog')?.open ?? false).toBe(isShown);
     if (isShown) {
       await vi.waitFor(() => page.querySelector<HTMLElement>('app-update-available button')!.click());
       await vi.waitFor(() =>

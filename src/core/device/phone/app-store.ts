@@ -1,13 +1,22 @@
 import { isNativeApp, isNativeIOS } from './native';
+import { getPhoneInfo } from './phone-model';
 
-/** Whether the store offers a newer version; one that is being installed already does not count. */
+/**
+ * Whether the store offers a newer version that this phone can install; one that is being installed already does not
+ * count. Apple's store also names versions for newer phones.
+ */
 export async function isAppUpdateAvailable(): Promise<boolean> {
   if (!isNativeApp()) {
     return false;
   }
   const { AppUpdate, AppUpdateAvailability } = await import('@capawesome/capacitor-app-update');
-  const { updateAvailability } = await AppUpdate.getAppUpdateInfo();
-  return updateAvailability === AppUpdateAvailability.UPDATE_AVAILABLE;
+  const { updateAvailability, minimumOsVersion = '' } = await AppUpdate.getAppUpdateInfo();
+  const phone = await getPhoneInfo();
+  return (
+    updateAvailability === AppUpdateAvailability.UPDATE_AVAILABLE &&
+    phone !== null &&
+    phone.osVersion.localeCompare(minimumOsVersion, 'en', { numeric: true }) >= 0
+  );
 }
 
 /** Opens the app's page in the store. Only Apple's needs the id, Android knows its own. */

@@ -1,11 +1,11 @@
+import type { DeviceInfo } from '@capacitor/device';
 import { isNativeApp } from './native';
 
-/** The maker's name of the model, for example "iPhone15,2"; null in a browser. */
-export async function getPhoneModel(): Promise<string | null> {
+/** What the phone tells of itself, for example the maker's name of its model, "iPhone15,2"; null in a browser. */
+export async function getPhoneInfo(): Promise<DeviceInfo | null> {
   if (!isNativeApp()) {
     return null;
   }
   const { Device } = await import('@capacitor/device');
-  const { model } = await Device.getInfo();
-  return model;
+  return Device.getInfo();
 }

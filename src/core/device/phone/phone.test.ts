@@ -24,12 +24,20 @@ describe('phone plug-ins', () => {
   });
 
   it.each([
-    [2, true],
-    [3, false],
-  ])('store answer %i: update available %s', async (updateAvailability, available) => {
-    phone.answers['AppUpdate.getAppUpdateInfo'] = () => ({ updateAvailability });
-    expect(await isAppUpdateAvailable()).toBe(available);
-  });
+    [3, undefined, false],
+    [2, undefined, true],
+    [2, '16.7', true],
+    [2, '9.0', true],
+    [2, '16.10', false],
+    [2, '17.0', false],
+  ])(
+    'store answer %i for phones from %s: update available %s',
+    async (updateAvailability, minimumOsVersion, available) => {
+      phone.answers['AppUpdate.getAppUpdateInfo'] = () => ({ updateAvailability, minimumOsVersion });
+      phone.answers['Device.getInfo'] = () => ({ osVersion: '16.7' });
+      expect(await isAppUpdateAvailable()).toBe(available);
+    },
+  );
 
   it("names the app to Apple's store only", async () => {
     await openAppStore('12');

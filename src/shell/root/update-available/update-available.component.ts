@@ -10,7 +10,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   imports: [DsButtonComponent, TranslatePipe],
   template: `
     <div class="flex w-full max-w-[500px] flex-col items-center">
-      <h1 class="text-xl font-semibold">{{ 'updateAvailable.title' | translate }}</h1>
+      <h1 id="cover-heading" class="text-xl font-semibold">{{ 'updateAvailable.title' | translate }}</h1>
       <p class="text-qy-theme-fg-gray-dark mt-2">{{ 'updateAvailable.description' | translate }}</p>
       <img
         class="my-6"
