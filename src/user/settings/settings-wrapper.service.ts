@@ -3,7 +3,7 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { injectEffects } from '@core/state/effects';
 import { SupportedLanguageStateService } from '@data/user/settings/supported-language-state.service';
 import type { TimezoneEntry } from '@data/user/settings/timezones';
-import '@data/user/settings/countries';
+import { getCountries } from '@data/user/settings/countries';
 import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { UserTimezoneStateService } from '@data/user/settings/user-timezone-state.service';
@@ -43,6 +43,7 @@ export class SettingsWrapperService {
   readonly settingsUpdateFailureListener$ = this.settingsState.settingsUpdateFailureListener$;
 
   constructor() {
+    this.countryState.getCountries = getCountries;
     injectEffects().register(this.settingsUpdateFailureListener$, ({ error }) =>
       this.failureSnackbar.show('settings-update-error', error),
     );

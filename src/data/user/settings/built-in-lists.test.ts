@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
+import { getCountries } from './countries';
 import { SupportedLanguageStateService } from './supported-language-state.service';
 import { UserCountryStateService } from './user-country-state.service';
 import { UserTimezoneStateService } from './user-timezone-state.service';
@@ -17,15 +18,12 @@ describe('lists that are built in', () => {
     expect([languages.loading, languages.data?.map(({ tag }) => tag)]).toEqual([false, ['de-DE', 'en-US']]);
   });
 
-  it('gives the countries in the language asked for last', async () => {
+  it('gives the countries in the language asked for last', () => {
     const service = TestBed.inject(UserCountryStateService);
+    service.getCountries = getCountries;
     const seen: unknown[] = [];
     service.countries$.subscribe(countries => seen.push(countries.find(({ key }) => key === 'DE')?.value));
-    for (const language of ['de', 'en', 'fr']) {
-      const count = seen.length;
-      service.getCountriesByLanguageEvent$.next(language);
-      await vi.waitUntil(() => seen.length > count);
-    }
+    ['de', 'en', 'fr'].forEach(language => service.getCountriesByLanguageEvent$.next(language));
     expect(seen).toEqual([undefined, 'Deutschland', 'Germany', undefined]);
   });
 });

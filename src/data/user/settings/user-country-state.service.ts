@@ -1,16 +1,17 @@
 import { Injectable } from '@angular/core';
 import type { Country } from '@core/countries/country-list';
-import { injectRequests } from '@core/state/requests';
+import { injectEffects } from '@core/state/effects';
 import { rxState } from '@rx-angular/state';
-import { Subject, from } from 'rxjs';
+import { Subject } from 'rxjs';
+import type { getCountries } from './countries';
 
-/**
- * The countries to choose from, in the language asked for last. The app starts without their names: a page that shows
- * them imports `./countries`, so that they are there when it asks.
- */
+/** The countries to choose from, in the language asked for last. */
 @Injectable({ providedIn: 'root' })
 export class UserCountryStateService {
   private readonly state = rxState<{ items: Country[] }>(({ set }) => set({ items: [] }));
+
+  /** The app starts without the names of the countries: whoever shows them hands them in first. */
+  getCountries?: typeof getCountries;
 
   /** "de" or "en"; there is no list in another language. */
   readonly getCountriesByLanguageEvent$ = new Subject<string>();
@@ -18,10 +19,8 @@ export class UserCountryStateService {
   readonly countries$ = this.state.select('items');
 
   constructor() {
-    injectRequests({ userBound: false }).newest(this.getCountriesByLanguageEvent$, {
-      request: () => from(import('./countries')),
-      success: ({ getCountries }, language) => this.state.set({ items: getCountries(language) ?? [] }),
-      failure: error => console.error(error),
-    });
+    injectEffects().register(this.getCountriesByLanguageEvent$, language =>
+      this.state.set({ items: this.getCountries?.(language) ?? [] }),
+    );
   }
 }

@@ -7,7 +7,7 @@ import { injectEffects } from '@core/state/effects';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { GlobalStore } from '@data/store/global-store';
-import '@data/user/settings/countries';
+import { getCountries } from '@data/user/settings/countries';
 import { UserCountryStateService } from '@data/user/settings/user-country-state.service';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { rxState } from '@rx-angular/state';
@@ -70,6 +70,7 @@ export class UserSetupService {
   readonly saveUserTaxResidencySuccessEvent$ = this.userSettings.saveSetupSuccessListener$;
 
   constructor() {
+    this.userCountries.getCountries = getCountries;
     const { status$ } = this.accountGate;
     this.effects.register(status$, ({ setupCompleted, hasIntegrations }) =>
       this.state.set({
