@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './own-backend';
+import { signIn } from './sign-in';
 
 const panel = (page: Page, number: number) => page.getByRole('dialog', { name: `Panel ${number}` });
 /** Panels slide for a tenth of a second; what they do must hold afterwards as well. */
@@ -66,7 +67,8 @@ test.describe('without a connection', () => {
   test.use({ expectedErrors: [/ERR_FAILED|dynamically imported module/] });
 
   test('a panel whose code did not arrive can be had after all', async ({ page }) => {
-    await page.goto('/gallery/dialogs');
+    await signIn(page);
+    await page.goto('/gallery/dialogs', { waitUntil: 'networkidle' });
     const opener = page.getByRole('button', { name: 'Mark as spam' });
     await expect(opener).toBeVisible();
     await page.route('**/*.js', route => route.abort());

@@ -24,6 +24,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { SignedAmountComponent } from '@ui/amounts/signed-amount.component';
 import { ChangeBadgeComponent } from '@ui/badges/change-badge/change-badge.component';
+import { CodeLoadErrorComponent } from '@ui/table/load-error/code-load-error.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { InsightsActivityChartComponent } from './activity/insights-activity-chart.component';
 import { InsightsHoldingsAllocationChartComponent } from './allocation/insights-holdings-allocation-chart.component';
@@ -40,6 +41,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
     AmountComponent,
     ChangeBadgeComponent,
     ClickStopPropagationDirective,
+    CodeLoadErrorComponent,
     CountryPipe,
     DsIconPauseComponent,
     DsIconSwitchHorizontalComponent,

@@ -13,6 +13,7 @@ import { TopMargin } from '@core/vocabulary/layout';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsComponentColor, DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CodeLoadErrorComponent } from '@ui/table/load-error/code-load-error.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { StickyBarComponent } from '../lists/sticky-bar.component';
 import { InsightsGridComponent } from './insights-grid.component';
@@ -22,6 +23,7 @@ import { InsightsTabStateService } from './insights-tab-state.service';
 @Component({
   selector: 'dashboard-insights-tab',
   imports: [
+    CodeLoadErrorComponent,
     DsLoadingSpinnerComponent,
     InsightsGridComponent,
     LoadErrorComponent,
@@ -51,6 +53,8 @@ import { InsightsTabStateService } from './insights-tab-state.service';
           }
         } @placeholder {
           <div class="h-96"></div>
+        } @error {
+          <ui-code-load-error />
         }
       }
     </div>

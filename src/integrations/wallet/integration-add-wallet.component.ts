@@ -15,6 +15,7 @@ import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loadin
 import { DsComponentSize } from '@design-system/tokens/tokens';
 import { TranslatePipe } from '@ngx-translate/core';
 import { AddIntegrationWrapperComponent } from '@ui/integration-page/wrapper/add-integration-wrapper.component';
+import { CodeLoadErrorComponent } from '@ui/table/load-error/code-load-error.component';
 import { IntegrationAddService } from '../add/integration-add.service';
 import { IntegrationAddWebWalletComponent } from '../browser-wallet/integration-add-web-wallet.component';
 import { MissingEntryComponent } from '../catalogue/missing-entry.component';
@@ -36,6 +37,7 @@ const CONNECT_TAB = { id: AddWalletTabId.CONNECT, label: 'action.connect' };
   selector: 'integration-add-wallet',
   imports: [
     AddIntegrationWrapperComponent,
+    CodeLoadErrorComponent,
     DsLoadingSpinnerComponent,
     IntegrationAddWalletGroupComponent,
     IntegrationAddWebWalletComponent,
@@ -80,6 +82,8 @@ const CONNECT_TAB = { id: AddWalletTabId.CONNECT, label: 'action.connect' };
               <integration-add-web-wallet />
             } @loading {
               <div class="flex justify-center py-10"><ds-loading-spinner [size]="Size.XLarge" /></div>
+            } @error {
+              <ui-code-load-error />
             }
           }
         </div>

@@ -3,6 +3,7 @@ import { provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideDevice } from '@core/device/provide-device';
+import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { NavigationService } from '@core/navigation/navigation.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -51,6 +52,19 @@ describe('AppService', () => {
     action!.handleClick!();
     expect(reload).toHaveBeenCalledTimes(reloads);
     expect(closed).toEqual(['calculation-success']);
+  });
+
+  it.each([
+    ['TypeError: Failed to fetch dynamically imported module: https://a.example/b.js', ['action.refresh']],
+    ['TypeError: error loading dynamically imported module: https://a.example/b.js', ['action.refresh']],
+    ['TypeError: Importing a module script failed.', ['action.refresh']],
+    ["TypeError: 'text/html' is not a valid JavaScript MIME type.", ['action.refresh']],
+    ['E: NG0750', ['action.refresh']],
+    ['TypeError: importFile is not a function', []],
+  ])('for the uncaught error "%s" offers %j', (error, offered) => {
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.inject(SentryErrorHandler).handleError(error);
+    expect(messages.flatMap(({ actions = [] }) => actions.map(({ label }) => label))).toEqual(offered);
   });
 
   it.each([

@@ -1,4 +1,5 @@
-import { Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import type { SnackbarAction } from '@core/snackbar/snackbar';
@@ -8,7 +9,9 @@ import { SnackbarId } from '@core/vocabulary/snackbar-ids';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
 import { TranslateService } from '@ngx-translate/core';
+import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { ModalService } from '@ui/modal/modal.service';
+import { filter } from 'rxjs';
 
 const calculationSuccessId = 'calculation-success';
 
@@ -21,9 +24,14 @@ export class AppService {
   private readonly snackbarService = inject(SnackbarService);
   private readonly translateService = inject(TranslateService);
   private readonly modalService = inject(ModalService);
+  private readonly location = inject(DOCUMENT).location;
   private readonly effects = injectEffects();
 
   constructor() {
+    const missingPage = inject(MissingPageService);
+    // A page whose code is missing opens by itself.
+    const missingPart$ = inject(SentryErrorHandler).failedImport$.pipe(filter(() => !missingPage.address()));
+    this.effects.register(missingPart$, () => this.offerReload());
     this.effects.register(this.store.importFinishedWithSuccessEvent$, result =>
       this.showImportTransactionsSuccessSnackbar(result),
     );
@@ -39,6 +47,17 @@ export class AppService {
         data,
       ),
     );
+  }
+
+  /** Something on the page stays empty until the app is loaded anew. */
+  private offerReload(): void {
+    this.snackbarService.addSnackbar$.next({
+      id: 'code-load-error',
+      content: this.translate('error.somethingWentWrong'),
+      context: 'error',
+      hasHideButton: true,
+      actions: [{ label: this.translate('action.refresh'), handleClick: () => this.location.reload() }],
+    });
   }
 
   showImportTransactionsSuccessSnackbar({ transactionsInserted }: { transactionsInserted: number }): void {

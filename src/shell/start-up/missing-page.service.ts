@@ -1,6 +1,7 @@
 import { DOCUMENT, Injectable, inject, signal } from '@angular/core';
 import { NavigationError, Router } from '@angular/router';
 import { OnlineDetector } from '@core/device/online-detector';
+import { isFailedImport } from '@core/errors/failed-import';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { injectEffects } from '@core/state/effects';
 import { filter } from 'rxjs';
@@ -23,8 +24,7 @@ export class MissingPageService {
     const failure$ = inject(Router).events.pipe(filter(event => event instanceof NavigationError));
     injectEffects().register(failure$, ({ url, error }) => {
       const isPageShown = this.navigationService.activeUrl() !== '';
-      // The browsers' messages have only this word in common.
-      if (isPageShown && !/import/i.test(String(error))) return;
+      if (isPageShown && !isFailedImport(error)) return;
       this.missing.set(url);
       // An app that fails from its start would load itself for ever.
       if (isPageShown && this.hasConnection()) this.openAnew();

@@ -211,17 +211,16 @@ describe('ModalService', () => {
     });
 
     it.each([
-      ['offline', []],
-      ['Failed to fetch dynamically imported module: …', ['action.refresh']],
-    ])('says that a load failed, and offers what helps: %s', async (message, actions) => {
+      ['offline', ['error.somethingWentWrong']],
+      // The app tells of code that is missing.
+      ['Failed to fetch dynamically imported module: …', []],
+    ])('ends when its load failed: %s', async (message, messages) => {
       let snackbars: readonly SnackbarItem[] = [];
       TestBed.inject(SnackbarService).items$.subscribe(items => (snackbars = items));
       const ref = service.openLazy<string, number>(() => Promise.reject(new Error(message)), 'data');
       await vi.advanceTimersByTimeAsync(0);
       expect([listen(ref), panes()]).toEqual([['cancel', 'end'], 0]);
-      expect(
-        snackbars.map(({ config }) => [config.content, config.actions?.map(({ label }) => label)]),
-      ).toEqual([['error.somethingWentWrong', actions]]);
+      expect(snackbars.map(({ config }) => config.content)).toEqual(messages);
     });
   });
 });

@@ -2,15 +2,13 @@ import { FocusTrapFactory } from '@angular/cdk/a11y';
 import { ComponentPortal } from '@angular/cdk/portal';
 import type { ComponentRef, Type } from '@angular/core';
 import { DOCUMENT, ErrorHandler, Injectable, Injector, inject } from '@angular/core';
-import { ErrorService } from '@core/errors/error.service';
+import { isFailedImport } from '@core/errors/failed-import';
 import { ClosableLayersService } from '@core/navigation/closable-layers.service';
 import { SessionEndService } from '@core/session/session-end.service';
-import type { SnackbarAction } from '@core/snackbar/snackbar';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { FloatingLayerService } from '@design-system/overlay/floating-layer/floating-layer.service';
 import { OverlayScrollStrategy } from '@design-system/tokens/tokens';
-import { TranslateService } from '@ngx-translate/core';
 import { fromEvent } from 'rxjs';
 import { ModalLoaderComponent } from './modal-loader.component';
 import { ModalOverlayRef } from './modal-overlay-ref';
@@ -34,12 +32,6 @@ interface OpenModal {
 }
 
 /**
- * The browser remembers a failed import for as long as the app stays open: only an app that is loaded anew asks for it
- * again. The browsers' messages have only this word in common.
- */
-const isFailedImport = (error: unknown): boolean => /import/i.test(String(error));
-
-/**
  * Opens dialogs, side panels and sheets on top of each other. Only the topmost one hears the keyboard, and what had
  * the focus before a dialog gets it back. A change of the page leaves dialogs open, the end of a session ends them.
  */
@@ -51,9 +43,7 @@ export class ModalService {
   private readonly injector = inject(Injector);
   private readonly document = inject(DOCUMENT);
   private readonly errorHandler = inject(ErrorHandler);
-  private readonly errorService = inject(ErrorService);
-  private readonly snackbarService = inject(SnackbarService);
-  private readonly translateService = inject(TranslateService);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
 
   /** The topmost is the last. */
@@ -107,14 +97,8 @@ export class ModalService {
   fail(ref: AnyModalRef, error: unknown): void {
     this.errorHandler.handleError(error);
     if (!this.isOpen(ref)) return;
-    this.snackbarService.addSnackbar$.next({
-      id: 'modal-load-error',
-      content: this.errorService.getErrorMessage(error),
-      context: 'error',
-      duration: 5000,
-      hasHideButton: true,
-      actions: isFailedImport(error) ? [this.reloadAction()] : [],
-    });
+    // For missing code there is a message already.
+    if (!isFailedImport(error)) this.failureSnackbar.show('modal-load-error', error);
     ref.cancel();
   }
 
@@ -134,13 +118,6 @@ export class ModalService {
 
   private isOpen(ref: AnyModalRef): boolean {
     return this.openModals.some(modal => modal.ref === ref);
-  }
-
-  private reloadAction(): SnackbarAction {
-    return {
-      label: this.translateService.instant('action.refresh') as string,
-      handleClick: () => this.document.location.reload(),
-    };
   }
 
   private show<Data, Result, View = unknown>(
