@@ -25,7 +25,6 @@ import { MaintenanceDetectionService } from '@core/http/maintenance-detection.se
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
-import { StatusSnackbarService } from '@core/snackbar/status-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { TranslationService } from '@core/translations/translation.service';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
@@ -39,6 +38,7 @@ import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { injectPageScroll } from '@shell/start-up/page-scroll';
 import { injectReconnect } from '@shell/start-up/reconnect';
 import { injectRememberedTheme } from '@shell/start-up/remembered-theme';
+import { injectStatusMessages } from '@shell/start-up/status-messages';
 import { FocusKeeperComponent } from '@ui/focus/focus-keeper.component';
 import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
@@ -133,7 +133,7 @@ export class AppComponent {
     injectPageScroll();
     injectKeptFields();
     this.checkForUpdate();
-    this.effects.register(inject(StatusSnackbarService).handleStatusChangeSnackbarEvent$, () => undefined);
+    injectStatusMessages();
     // A message may be about the last user's things, and some stay until they are closed.
     const { closeAllSnackbars$ } = inject(SnackbarService);
     this.effects.register(inject(SessionEndService).sessionEnd$, () => closeAllSnackbars$.next());

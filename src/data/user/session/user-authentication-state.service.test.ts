@@ -281,9 +281,6 @@ describe('UserAuthenticationStateService', () => {
     (await follow('c')).flush({ data: ticket(7) });
     expect(log).toEqual([false, 'complete_registration', 'login', true]);
     expect(state).toMatchObject({ error: null, data: { email: '', userId: '7' } });
-    // Who is signed in would read it at their next sign-in.
-    (await follow('d')).flush(...unknown);
-    expect(state.error).toBeNull();
   });
 
   it('stores where the visitor came from', () => {

@@ -338,10 +338,7 @@ export class UserAuthenticationStateService {
   }
 
   private refuseLink(failure: unknown): void {
-    // The sign-in page tells it. Whoever is signed in does not get there, and would read it much later.
-    if (this.getUserId() === null) {
-      this.set({ error: this.errorService.getErrorMessage(failure, 'error.unknown') });
-    }
+    this.set({ error: this.errorService.getErrorMessage(failure, 'error.unknown') });
     this.magicLinkLoginResultEvent$.next(false);
   }
 

@@ -24,8 +24,10 @@ import {
   take,
   takeUntil,
   tap,
+  withLatestFrom,
 } from 'rxjs';
 import { toReturnRequest } from './return-request';
+import { StatusSnackbarService } from './status-snackbar.service';
 
 /**
  * Signs people in who come with the code of a mail, and leads on. It redirects instead of navigating, so that the code,
@@ -66,8 +68,22 @@ export function followSsoLink(token: string | null): Observable<UrlTree> {
 /** Emits once whether a link has signed people in; `send` sends its event. Some are asked first. */
 function follow(send: () => void): Observable<boolean> {
   const injector = inject(Injector);
+  const { magicLinkLoginResultEvent$, isUserLoggedIn$, error$, clearErrorEvent$ } = inject(
+    UserAuthenticationStateService,
+  );
+  const { signInFailureEvent$ } = inject(StatusSnackbarService);
   return merge(
-    inject(UserAuthenticationStateService).magicLinkLoginResultEvent$,
+    magicLinkLoginResultEvent$.pipe(
+      withLatestFrom(isUserLoggedIn$, error$),
+      map(([isSignedIn, isLoggedIn, error]) => {
+        // Whoever is signed in doesn't get to the sign-in page now, and would read it there much later.
+        if (isLoggedIn && error) {
+          signInFailureEvent$.next(error);
+          clearErrorEvent$.next();
+        }
+        return isSignedIn;
+      }),
+    ),
     inject(SignInLinkService).accountQuestionEvent$.pipe(
       // Hardly anybody is asked.
       switchMap(question =>

@@ -15,6 +15,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { of } from 'rxjs';
 import { magicLinkGuard } from './magic-link.guard';
 import { ssoRedirectGuard } from './sso-redirect.guard';
+import { StatusSnackbarService } from './status-snackbar.service';
 
 const mainUrl = `${environmentRecord.backendUrlV2}/v1`;
 const expiresAt = new Date(Date.now() + 3_600_000).toISOString();
@@ -104,22 +105,27 @@ describe('sign-in links', () => {
     expect(reported.join()).toMatch(error);
   });
 
-  it('a dead token leaves whoever is signed in alone, and is told to everybody else', async () => {
+  it('a dead token leaves whoever is signed in alone, and is told to everybody', async () => {
+    const told: unknown[] = [];
+    TestBed.inject(StatusSnackbarService).signInFailureEvent$.subscribe(text => told.push(text));
     const open = async () => {
       const navigation = router.navigateByUrl(`/sso?u=${encode(ticket(7, 'dead'))}`);
       await answer('dead', null);
       await navigation;
       return [router.url, state.data?.accessToken, state.error];
     };
-    expect(await open()).toEqual(['/login', undefined, 'Unknown token']);
+    expect([...(await open()), told]).toEqual(['/login', undefined, 'Unknown token', []]);
     session.loginSuccessfulEvent$.next(ticket(8));
-    expect(await open()).toEqual(['/login', 'token-8', null]);
+    // They would read it on the sign-in page much later.
+    expect([...(await open()), told]).toEqual(['/login', 'token-8', null, ['Unknown token']]);
   });
 
   it.each([
     ['stay', 1, '8'],
     ['switch', 0, '7'],
   ])('asks somebody else who is signed in: they %s', async (_, button, userId) => {
+    const told = vi.fn();
+    TestBed.inject(StatusSnackbarService).signInFailureEvent$.subscribe(told);
     session.loginSuccessfulEvent$.next(ticket(8));
     // Who it is for stands in the link, but the server knows better.
     const navigation = router.navigateByUrl(`/sso?u=${encode({ ...ticket(7), userId: 8 })}`);
@@ -131,6 +137,7 @@ describe('sign-in links', () => {
     await navigation;
     expect(state.data?.userId).toBe(userId);
     expect(document.querySelector('user-account-question')).toBeNull();
+    expect(told).not.toHaveBeenCalled();
   });
 
   it.each([
