@@ -103,13 +103,13 @@ describe('the values of a transaction', () => {
     expect(panel.host.isConnected).toBe(false);
   });
 
-  it('keeps a total that was typed while the market was asked', () => {
+  it('keeps a total that was typed while the market was asked, without the minus of what was paid', () => {
     const panel = open(received);
     panel.answer('rates', {});
-    panel.type(1, '50');
-    expect(panel.values()).toEqual(['(25)', '50']);
+    panel.type(1, '-50,00 €');
+    expect(panel.values()).toEqual(['(25)', '50.00']);
     panel.answer('price', { price: 5 });
-    expect(panel.values()).toEqual(['25', '50']);
+    expect(panel.values()).toEqual(['25', '50.00']);
   });
 
   it('sends the last digit too when Enter follows at once', () => {

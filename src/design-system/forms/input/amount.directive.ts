@@ -17,6 +17,7 @@ const MARK = /[.,]/;
 })
 export class AmountDirective implements InputEntry {
   private readonly localization = inject(LocalizationService);
+  private readonly input = inject(DsInputComponent);
 
   /** With a decimal point and without grouping, in every language. */
   private amount = '';
@@ -24,10 +25,10 @@ export class AmountDirective implements InputEntry {
   private typedMarks: readonly string[] = [];
   protected key = '';
   /** What is about to be entered, still with the line breaks that the field makes blanks of, and where. */
-  private coming = { text: null as string | null, start: 0 };
+  private coming: { text: string | null; start: number } | null = null;
 
   constructor() {
-    inject(DsInputComponent).entry = this;
+    this.input.entry = this;
   }
 
   get value(): string | number {
@@ -43,13 +44,16 @@ export class AmountDirective implements InputEntry {
       if (data && MARK.test(data)) this.typedMarks = this.getTypedMarks();
     } else {
       // Browsers that fill in a field replace all of it.
-      const isPart = /^insert(Text|From)/.test(inputType);
-      const start = isPart ? Math.min(this.coming.start, end) : 0;
-      const pasted = cutToAmount((isPart && this.coming.text) || value.slice(start, end));
+      const coming = /^insert(Text|From)/.test(inputType) ? this.coming : null;
+      const start = Math.min(coming?.start ?? 0, end);
+      const pasted = cutToAmount(coming?.text ?? value.slice(start, end));
       if (MARK.test(pasted)) this.typedMarks = [];
       text = value.slice(0, start) + pasted + value.slice(end);
     }
+    this.coming = null;
     text = cleanAmount(text);
+    // Statements write what was paid with a minus.
+    if (this.input.min() === 0) text = text.replace(/^-/, '');
     if (text !== value) {
       const cursor = text.length - value.length + end;
       field.value = text;
