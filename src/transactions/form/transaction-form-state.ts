@@ -159,6 +159,11 @@ export class TransactionFormState {
     };
   }
 
+  isOnlyNoteChanged(): boolean {
+    const { notes, ...others } = this.form.controls;
+    return notes.dirty && Object.values(others).every(({ pristine }) => pristine);
+  }
+
   addFee({ controls }: LegForm): void {
     controls.hasFee.setValue(true);
     this.lock();

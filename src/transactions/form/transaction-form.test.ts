@@ -102,6 +102,14 @@ describe('form of a transaction', () => {
     expect(open(moved, { isCopy: true }).state.read()?.notes).toBe('here\nthere');
   });
 
+  it('tells a mere note, which must not bring along what another device has corrected', () => {
+    const { state, fields } = open(moved);
+    state.form.controls.notes.markAsDirty();
+    expect(state.isOnlyNoteChanged()).toBe(true);
+    fields('incoming').amount.markAsDirty();
+    expect(state.isOnlyNoteChanged()).toBe(false);
+  });
+
   it('has the second asset of a transfer follow the first, once the user has chosen one', () => {
     const { fields, state, relabel } = open();
     relabel('transfer');

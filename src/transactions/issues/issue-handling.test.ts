@@ -152,6 +152,21 @@ describe('the panel of an issue', () => {
     expect([messages, log]).toEqual([['client.gone'], ['reload', ModalEventAction.CANCEL]]);
   });
 
+  it('ends where a change fails since the transaction is gone, not where the server misses something else', async () => {
+    const { click, settle } = await open(missingHistory);
+    const error = new HttpErrorResponse({ status: 404 });
+    click('createBalancing');
+    createFailed$.next({ request: sent[0]!, error });
+    await settle();
+    expect(log.splice(0)).toEqual([sent[0]]);
+    TestBed.tick();
+    click('createBalancing');
+    stored = null;
+    createFailed$.next({ request: sent[1]!, error });
+    await settle();
+    expect(log).toEqual([sent[1], 'reload', ModalEventAction.CANCEL]);
+  });
+
   it('leads to the ledger, but not from there', async () => {
     const { click, settle } = await open(missingHistory);
     click('ledgerModeButton');

@@ -79,7 +79,7 @@ export class TransactionIssueHandlingComponent extends ModalBaseComponent<
   protected readonly request = injectPanelRequest(this, {
     send: ({ request, outcome$ }: IssueFix) => {
       this.submit(request);
-      return outcome$;
+      return this.stored ? outcome$.pipe(this.stored.endIfGone()) : outcome$;
     },
     // By the page, whose list the fix concerns.
     tellsFailures: true,

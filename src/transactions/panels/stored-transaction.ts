@@ -1,19 +1,23 @@
 import type { Signal } from '@angular/core';
 import { inject, signal } from '@angular/core';
 import type { TransactionIssue, TransactionListItem } from '@core/records/transaction';
+import { isGone } from '@core/errors/is-gone';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { TranslateService } from '@ngx-translate/core';
 import { ModalOverlayRef } from '@ui/modal/modal-overlay-ref';
-import { Subject } from 'rxjs';
+import type { MonoTypeOperatorFunction } from 'rxjs';
+import { Subject, catchError, defer, map, of } from 'rxjs';
 
 export interface StoredTransaction {
   /** Null until loaded. */
   item: Signal<TransactionListItem | null>;
   hasFailed: Signal<boolean>;
   load(): void;
+  /** Ends the panel where a change fails since the transaction is gone. What was typed stays for all other failures. */
+  endIfGone<Answer>(): MonoTypeOperatorFunction<Answer>;
 }
 
 /**
@@ -34,6 +38,11 @@ export function injectStoredTransaction(
   const load$ = new Subject<void>();
   const item = signal<TransactionListItem | null>(null);
   const hasFailed = signal(false);
+  const end = () => {
+    failureSnackbar.show('transaction-gone', translate.instant('client.gone'));
+    state.reloadTransactionsEvent$.next();
+    panel.cancel();
+  };
   injectRequests().newest(load$, {
     start: () => {
       item.set(null);
@@ -46,14 +55,27 @@ export function injectStoredTransaction(
         item.set(stored);
         return;
       }
-      failureSnackbar.show('transaction-gone', translate.instant('client.gone'));
-      state.reloadTransactionsEvent$.next();
-      panel.cancel();
+      end();
     },
     failure: () => hasFailed.set(true),
   });
   load$.next();
-  return { item, hasFailed, load: () => load$.next() };
+  // The server may as well miss the integration that was chosen.
+  const stored$ = defer(() => data.getStoredTransaction(listed)).pipe(catchError(() => of(listed)));
+  return {
+    item,
+    hasFailed,
+    load: () => load$.next(),
+    endIfGone: () =>
+      catchError((error: unknown) =>
+        (isGone(error) ? stored$ : of(listed)).pipe(
+          map(stored => {
+            if (!stored) end();
+            throw error;
+          }),
+        ),
+      ),
+  };
 }
 
 /** The same issue as it is by now. A transaction has one of a kind at each leg. */

@@ -11,6 +11,7 @@ import { ModalBaseComponent } from '@ui/modal/modal-base.component';
 import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
+import { toNotesUpdate } from '../entry/transaction-entry';
 import { TransactionFormComponent } from '../form/transaction-form.component';
 import { TransactionFormState } from '../form/transaction-form-state';
 import type { StoredTransaction } from './stored-transaction';
@@ -48,20 +49,23 @@ export class TransactionEditComponent extends ModalBaseComponent<
   protected readonly request = injectPanelRequest(this, {
     send: (request: TransactionUpdateRequest) => {
       this.submit(request);
-      return sendChange(request, {
+      const change$ = sendChange(request, {
         event$: this.transactions.updateTransactionEvent$,
         success$: this.transactions.transactionUpdatedEvent$,
         failure$: this.transactions.transactionUpdateFailedEvent$,
       });
+      return change$.pipe(this.held.endIfGone());
     },
     tellsFailures: true,
     failureKey: 'client.panelFailed',
   });
 
   private readonly newLabel = this.ref.data.newLabel;
-  protected readonly stored: StoredTransaction | null = injectStoredTransaction(this.ref.data, item =>
+  private readonly held = injectStoredTransaction(this.ref.data, item =>
     this.form.take(item, { newLabel: this.newLabel }),
   );
+
+  protected readonly stored: StoredTransaction | null = this.held;
 
   constructor() {
     super();
@@ -69,10 +73,14 @@ export class TransactionEditComponent extends ModalBaseComponent<
   }
 
   protected save(): void {
-    const originalTransaction = this.stored?.item();
-    if (!originalTransaction) return;
+    const originalTransaction = this.held.item();
+    const form = this.form.read();
+    if (!originalTransaction || !form) return;
     const id = getTransactionId(originalTransaction);
-    const request = mapTransactionFormToUpdateRequest({ id, form: this.form.read(), originalTransaction });
+    // The other fields stand as they were loaded: they would undo what another device has corrected since.
+    const request = this.form.isOnlyNoteChanged()
+      ? toNotesUpdate(originalTransaction, form.notes ?? '')
+      : mapTransactionFormToUpdateRequest({ id, form, originalTransaction });
     if (request) this.request.send(request);
   }
 }

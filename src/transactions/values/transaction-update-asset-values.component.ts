@@ -81,7 +81,7 @@ export class TransactionUpdateAssetValuesComponent extends ModalBaseComponent<
   protected readonly request = injectPanelRequest(this, {
     send: (update: CustomRatesUpdate) => {
       this.submit(update);
-      return this.service.save(update);
+      return this.service.save(update).pipe(this.stored.endIfGone());
     },
     // The page does.
     tellsFailures: true,
