@@ -13,7 +13,7 @@ const signedOut: Way[] = [
   ['/login?status=activation-success', '', 'Your account is active'],
   ['/register?referral=friend', '', 'Already have an account?'],
   ['/forgot-password?status=reset-password-validation-fail', '', 'This link is no longer valid'],
-  ['/reset-password/a%2Fb', '', 'Set a new password'],
+  ['/reset-password/a%2Fb', '/reset-password', 'Set a new password'],
   ['/delete-account-confirmation', '', 'Your account has been deleted'],
   ['/browser-not-supported', '/login', 'Welcome back'],
   ['/404', '', "This page doesn't exist"],

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import encodeQrCode from 'qr';
+import { SECRETS } from '../backend/users/secrets';
 import { endsAt } from './ends-at';
 import { expect, test } from './own-backend';
 import { signIn } from './sign-in';
@@ -72,6 +73,15 @@ test('opens a help article in a new tab', async ({ page, context }) => {
   await page.getByRole('menuitem', { name: 'Open guide' }).click();
   await expect((await article).getByText('An article')).toBeVisible();
   await expect(page).toHaveURL(/dashboard/);
+});
+
+test('keeps the link for a new password in the address', async ({ page }) => {
+  const address = `/reset-password/${SECRETS.resetToken}`;
+  await page.goto(address);
+  await page.getByRole('textbox', { name: 'Password' }).fill('another-password');
+  await page.getByRole('button', { name: 'Confirm' }).click();
+  await expect(page.getByText('Your new password is set')).toBeVisible();
+  await expect(page).toHaveURL(address);
 });
 
 test('signs in through a provider in the same tab', async ({ page, context }) => {

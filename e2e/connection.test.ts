@@ -7,13 +7,16 @@ test.use({ expectedErrors: [/ERR_INTERNET_DISCONNECTED|imported module/] });
 
 test('a lost connection takes nobody away from their new password', async ({ page, context }) => {
   await page.goto(`/reset-password/${SECRETS.resetToken}`, { waitUntil: 'networkidle' });
+  // Tag managers read the address, so the code doesn't stay there.
+  await expect(page).toHaveURL('/reset-password');
+  await page.reload({ waitUntil: 'networkidle' });
   await context.setOffline(true);
   await expect(page.getByText('No internet connection found')).toBeVisible();
   await context.setOffline(false);
   await page.getByRole('textbox', { name: 'Password' }).fill('another-password');
   await page.getByRole('button', { name: 'Confirm' }).click();
   await expect(page.getByText('Your new password is set')).toBeVisible();
-  await expect(page).toHaveURL(`/reset-password/${SECRETS.resetToken}`);
+  await expect(page).toHaveURL('/reset-password');
 });
 
 test('a page that can not be loaded never gives way to an error of the browser', async ({ page }) => {

@@ -7,7 +7,7 @@ const SCRIPTS = {
     ready: callback => setTimeout(callback),
     execute: (siteKey, { action }) => Promise.resolve([siteKey, action].join()),
   };`,
-  'https://www.googletagmanager.com/': 'window.seenBy = [...(window.seenBy ?? []), location.href];',
+  'https://www.googletagmanager.com/': 'window.hasTagManager = true;',
   'https://widget.intercom.io/': `{
     const waiting = window.Intercom.q;
     const frame = Object.assign(document.createElement('div'), { className: 'intercom-messenger-frame' });
@@ -42,6 +42,7 @@ test('works with chat, captcha, tag manager and error reports', async ({ page, c
   await context.route('https://reports.example/**', route => route.fulfill({ json: {} }));
 
   await page.goto('/forgot-password');
+  await page.waitForFunction(() => 'hasTagManager' in window);
   await page.getByLabel('Email address').fill('demo@example.com');
   const request = page.waitForRequest(/resetPassword/);
   await page.getByRole('button', { name: 'Confirm' }).click();

@@ -3,6 +3,7 @@ import { browserSupportedGuard, translationsLoadedGuard } from '@core/http/route
 import { magicLinkGuard } from '@shell/sign-in/links/magic-link.guard';
 import { ssoRedirectGuard } from '@shell/sign-in/links/sso-redirect.guard';
 import { UserLoginComponent } from '@shell/sign-in/login/user-login.component';
+import { hiddenCodeGuard } from '@shell/sign-in/reset-password/hidden-code.guard';
 // On hand when the first of these pages shows.
 import '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { LayoutExternalComponent } from '@ui/layout/external/layout-external.component';
@@ -58,8 +59,12 @@ export const SIGNED_OUT_ROUTES: Routes = [
             file => file.DeleteAccountConfirmationComponent,
           ),
       },
+      // Browsers keep the address: people open it elsewhere.
+      ...(BUILD_PLATFORM === 'mobile'
+        ? [{ path: 'reset-password/:token', canActivate: [hiddenCodeGuard], children: [] }]
+        : []),
       {
-        path: 'reset-password/:token',
+        path: BUILD_PLATFORM === 'mobile' ? 'reset-password' : 'reset-password/:token',
         ...forSignedOut(),
         loadComponent: () =>
           import('@shell/sign-in/reset-password/user-reset-password.component').then(

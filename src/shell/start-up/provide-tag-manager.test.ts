@@ -8,8 +8,12 @@ const findScript = () => document.head.querySelector('script[src*="gtm.js?id=GTM
 describe('the tag manager', () => {
   afterEach(() => findScript()?.remove());
 
-  it('never sees an address that signs people in or changes their password', async () => {
-    let isCodeKnown = true;
+  it.each([
+    ['/login?m=code', true],
+    // Back leads to it later.
+    ['/reset-password/token', false],
+  ])('never sees the code of a visit that begins at %s; loads then: %s', async (address, isLoaded) => {
+    let isCodeKnown = false;
     TestBed.configureTestingModule({
       providers: [
         provideRouter([
@@ -30,10 +34,9 @@ describe('the tag manager', () => {
       ],
     });
     const router = TestBed.inject(Router);
-    await router.navigateByUrl('/reset-password/token');
-    expect(findScript()).toBeNull();
-    await router.navigateByUrl('/login?m=code');
+    await router.navigateByUrl(address);
     expect(isCodeKnown).toBe(false);
-    expect(findScript()).not.toBeNull();
+    await router.navigateByUrl('/');
+    expect(!!findScript()).toBe(isLoaded);
   });
 });

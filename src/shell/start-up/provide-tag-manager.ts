@@ -16,12 +16,12 @@ export const provideTagManager = (): EnvironmentProviders =>
     if (!googleAnalyticsKey) {
       return;
     }
-    // Sign-in links have led on by the time a page is open; the link to a new password stays in the address.
-    const harmlessPage$ = inject(NavigationService).activeUrl$.pipe(
-      filter(url => !url.startsWith('/reset-password/')),
+    // Sign-in links have led on by the time a page is open. A new password's stays in the address, and Back leads to it.
+    const harmlessStart$ = inject(NavigationService).activeUrl$.pipe(
       take(1),
+      filter(url => !url.startsWith('/reset-password/')),
     );
-    injectEffects().register(harmlessPage$, () => {
+    injectEffects().register(harmlessStart$, () => {
       const page = globalThis as { dataLayer?: object[] };
       (page.dataLayer ??= []).push({ 'gtm.start': Date.now(), event: 'gtm.js' });
       const script = document.createElement('script');

@@ -1,4 +1,4 @@
-import { AsyncPipe } from '@angular/common';
+import { AsyncPipe, Location } from '@angular/common';
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
@@ -41,7 +41,10 @@ import { UserResetPasswordService } from './user-reset-password.service';
 })
 export class UserResetPasswordComponent {
   private readonly userResetPasswordService = inject(UserResetPasswordService);
-  private readonly token$ = inject(ActivatedRoute).paramMap.pipe(map(params => params.get('token')));
+  private readonly hiddenCode = inject(Location).getState() as { token?: string } | null;
+  private readonly token$ = inject(ActivatedRoute).paramMap.pipe(
+    map(params => params.get('token') ?? this.hiddenCode?.token),
+  );
 
   readonly resetPasswordForm = new FormGroup({
     newPassword: new FormControl('', {
