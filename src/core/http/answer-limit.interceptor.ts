@@ -18,10 +18,14 @@ export const answersLate = (): HttpContext => new HttpContext().set(HAS_LIMIT, f
 export const isRead = ({ method, context }: HttpRequest<unknown>): boolean =>
   method === 'GET' || context.get(HAS_LIMIT) !== null;
 
+/** Whether it can be sent again and again: after a few passwords servers lock people out. */
+export const isRepeatable = ({ method, context }: HttpRequest<unknown>): boolean =>
+  method === 'GET' || !!context.get(HAS_LIMIT);
+
 /**
  * Ends reads that a silent server leaves open, like those that a lost connection ends: people see a failure and can
  * try again. Downloads may take longer, and to give up on a change would not tell what becomes of it. Neither does a
- * change whose answer gets lost: it fails as one that may have been stored.
+ * change whose answer gets lost: it fails as one that may have been stored. So does one that a proxy answers by itself.
  */
 export function answerLimitInterceptor(
   request: HttpRequest<unknown>,
@@ -32,7 +36,7 @@ export function answerLimitInterceptor(
     const { lostAnswer$ } = inject(LostAnswersService);
     return next(request).pipe(
       catchError((error: unknown) => {
-        const isLost = error instanceof HttpErrorResponse && error.status === 0;
+        const isLost = error instanceof HttpErrorResponse && tellsNothing(error);
         const failure = isLost ? new LostAnswerError(error) : error;
         if (failure instanceof LostAnswerError) lostAnswer$.next(failure);
         throw failure;
@@ -41,3 +45,7 @@ export function answerLimitInterceptor(
   }
   return next((hasLimit ?? request.responseType !== 'blob') ? request.clone({ timeout: LIMIT }) : request);
 }
+
+/** Without a status, with a proxy's own, or with a good one that came with a page in place of data. */
+const tellsNothing = ({ status }: HttpErrorResponse): boolean =>
+  status < 300 || (status > 500 && status !== 503);

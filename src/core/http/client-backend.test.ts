@@ -3,34 +3,59 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 import { provideClientBackend } from './client-backend';
 
-it.each<[string, () => Response, object | null]>([
-  ['data', () => Response.json({ id: 1 }), { id: 1 }],
-  ['nothing', () => new Response(null, { status: 204 }), null],
-  [
-    'a refusal',
-    () => Response.json({ message: 'No' }, { status: 422 }),
-    { status: 422, error: { message: 'No' } },
-  ],
-  ['a page of a proxy', () => new Response('<html>', { status: 502 }), { status: 502, error: '<html>' }],
-  [
-    'no answer',
-    () => {
-      throw new TypeError('Failed to fetch');
-    },
-    { status: 0 },
-  ],
-])('a change that may outlive the page gets %s', async (_, answer, expected) => {
-  const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(() => Promise.resolve().then(answer));
-  TestBed.configureTestingModule({ providers: [provideHttpClient(), provideClientBackend()] });
-  const change$ = TestBed.inject(HttpClient).post('/x', { a: 1 }, { keepalive: true, headers: { b: '2' } });
-  const outcome = await firstValueFrom(change$).catch((error: unknown) => error);
-  if (expected === null) expect(outcome).toBeNull();
-  else expect(outcome).toMatchObject(expected);
-  const [, init] = fetch.mock.calls[0]!;
-  expect(init).toMatchObject({ method: 'POST', body: '{"a":1}', keepalive: true });
-  expect(Object.fromEntries(init!.headers as Headers)).toEqual({
-    b: '2',
-    'content-type': 'application/json',
+describe('a change that may outlive the page', () => {
+  const send = (answer: () => Response | Promise<Response>, body: object | null = { a: 1 }) => {
+    const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(() => Promise.resolve().then(answer));
+    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideClientBackend()] });
+    const change$ = TestBed.inject(HttpClient).post('/x', body, { keepalive: true, headers: { b: '2' } });
+    return { fetch, outcome: firstValueFrom(change$).catch((error: unknown) => error) };
+  };
+  afterEach(() => vi.restoreAllMocks());
+
+  it.each<[string, () => Response, unknown]>([
+    ['data', () => Response.json({ id: 1 }), { id: 1 }],
+    ['a word', () => Response.json('OK'), 'OK'],
+    ['nothing', () => new Response(null, { status: 204 }), null],
+    [
+      'a refusal',
+      () => Response.json({ message: 'No' }, { status: 422 }),
+      expect.objectContaining({ status: 422, error: { message: 'No' } }),
+    ],
+    [
+      'a page of a proxy',
+      () => new Response('<html>', { status: 502 }),
+      expect.objectContaining({ status: 502, error: '<html>' }),
+    ],
+    [
+      'a page that is called a success',
+      () => new Response('<html>'),
+      expect.objectContaining({ name: 'HttpErrorResponse', status: 200 }),
+    ],
+    [
+      'no answer',
+      () => {
+        throw new TypeError('Failed to fetch');
+      },
+      expect.objectContaining({ name: 'HttpErrorResponse', status: 0 }),
+    ],
+  ])('gets %s', async (_, answer, expected) => {
+    expect(await send(answer).outcome).toEqual(expected);
   });
-  fetch.mockRestore();
+
+  it.each([
+    [{ a: 1 }, '{"a":1}', { b: '2', 'content-type': 'application/json' }],
+    [null, null, { b: '2' }],
+  ])('takes %o along as it is', async (data, body, headers) => {
+    const { fetch, outcome } = send(() => Response.json({}), data);
+    await outcome;
+    const [, init] = fetch.mock.calls[0]!;
+    expect(init).toMatchObject({ method: 'POST', body, keepalive: true });
+    expect(Object.fromEntries(init!.headers as Headers)).toEqual(headers);
+  });
+
+  it('ends without an answer when its page is kept and shown again', async () => {
+    const { outcome } = send(() => new Promise(() => undefined));
+    window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    expect(await outcome).toMatchObject({ status: 0 });
+  });
 });

@@ -9,7 +9,7 @@ import {
 import type { Provider } from '@angular/core';
 import { Injectable, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
-import { defer, mergeMap, of, throwError } from 'rxjs';
+import { defer, filter, fromEvent, map, merge, mergeMap, of, take, throwError } from 'rxjs';
 
 /** Sends what must outlive the page in the one way that can. */
 @Injectable()
@@ -18,7 +18,16 @@ class ClientBackend implements HttpBackend {
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
     if (!request.keepalive) return this.usual.handle(request);
-    return defer(() => sendToEnd(request)).pipe(
+    // Safari keeps a page that was left, but not the answers that were on their way to it.
+    const cut$ = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(
+      filter(({ persisted }) => persisted),
+      map(() => new HttpErrorResponse({ url: request.urlWithParams })),
+    );
+    return merge(
+      defer(() => sendToEnd(request)),
+      cut$,
+    ).pipe(
+      take(1),
       mergeMap(answer => (answer instanceof HttpErrorResponse ? throwError(() => answer) : of(answer))),
     );
   }
@@ -30,25 +39,23 @@ export const provideClientBackend = (): Provider => ({ provide: HttpBackend, use
 /** Takes and gives JSON, as all changes do. */
 async function sendToEnd(request: HttpRequest<unknown>): Promise<HttpResponse<unknown> | HttpErrorResponse> {
   const { method, urlWithParams: url } = request;
-  const headers = new Headers({ 'Content-Type': request.detectContentTypeHeader() ?? 'application/json' });
+  const type = request.detectContentTypeHeader();
+  const headers = new Headers(type ? { 'Content-Type': type } : {});
   request.headers.keys().forEach(name => headers.set(name, request.headers.get(name) ?? ''));
   const body = request.serializeBody() as string | null;
   try {
     const answer = await fetch(url, { method, headers, body, keepalive: true });
     const { ok, status, statusText } = answer;
     const init = { headers: new HttpHeaders(answer.headers), status, statusText, url };
-    const data = parse(await answer.text());
-    return ok ? new HttpResponse({ ...init, body: data }) : new HttpErrorResponse({ ...init, error: data });
+    const text = await answer.text();
+    try {
+      const data: unknown = text ? JSON.parse(text) : null;
+      return ok ? new HttpResponse({ ...init, body: data }) : new HttpErrorResponse({ ...init, error: data });
+    } catch {
+      // A page, whatever its status says.
+      return new HttpErrorResponse({ ...init, error: text });
+    }
   } catch (error) {
     return new HttpErrorResponse({ error, status: 0, url });
-  }
-}
-
-function parse(text: string): unknown {
-  try {
-    return text ? JSON.parse(text) : null;
-  } catch {
-    // Nobody reads what isn't JSON but to tell a failure.
-    return text;
   }
 }
