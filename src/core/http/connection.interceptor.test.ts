@@ -1,10 +1,11 @@
+import type { HttpContext } from '@angular/common/http';
 import { HttpClient, provideHttpClient, withInterceptors } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MobileOnlineDetector } from '@core/device/mobile-online-detector.service';
 import { FakePhone } from '@core/device/phone/fake-phone';
 import { provideDevice } from '@core/device/provide-device';
-import { answerLimitInterceptor } from './answer-limit.interceptor';
+import { answerLimitInterceptor, answersLate, answersSoon } from './answer-limit.interceptor';
 import { connectionInterceptor } from './connection.interceptor';
 import { MaintenanceDetectionService } from './maintenance-detection.service';
 
@@ -36,9 +37,9 @@ describe('connectionInterceptor', () => {
   });
 
   const connect = (connected: boolean) => phone.emit('Network.networkStatusChange', { connected });
-  const send = (method: string) =>
+  const send = (method: string, context?: HttpContext) =>
     TestBed.inject(HttpClient)
-      .request(method, '/x')
+      .request(method, '/x', { context })
       .subscribe({ next: data => outcomes.push(data), error: ({ status }) => outcomes.push(status) });
   const lose = () => http.expectOne('/x').error(new ProgressEvent('error'));
 
@@ -83,6 +84,22 @@ describe('connectionInterceptor', () => {
     http.expectNone('/x');
     window.dispatchEvent(new Event('pagehide'));
     http.expectOne('/x');
+  });
+
+  it.each([
+    ['as often as needed', answersSoon, 5],
+    ['only once if it may hold a password', answersLate, 1],
+  ])('sends a read with a body again over a new connection %s', (_, context, times) => {
+    connect(false);
+    connect(true);
+    send('POST', context());
+    for (let second = 0; second < times; second++) {
+      lose();
+      vi.advanceTimersByTime(1000);
+    }
+    lose();
+    vi.advanceTimersByTime(1000);
+    expect(http.match('/x')).toHaveLength(times > 1 ? 1 : 0);
   });
 
   it('gives a read up that the server does not answer', () => {

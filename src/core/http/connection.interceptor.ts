@@ -5,7 +5,7 @@ import { PageEndService } from '@core/device/page-end.service';
 import { isUnanswered } from '@core/errors/is-unanswered';
 import type { Observable } from 'rxjs';
 import { filter, merge, of, retry, switchMap, take, timer } from 'rxjs';
-import { isRead } from './answer-limit.interceptor';
+import { isRead, isRepeatable } from './answer-limit.interceptor';
 import { MaintenanceDetectionService } from './maintenance-detection.service';
 
 /** In ms. */
@@ -36,9 +36,8 @@ export function connectionInterceptor(
     switchMap(() => next(request)),
     retry({
       delay: (error: unknown, attempt) => {
-        if (isRead(request) && isUnanswered(error) && (attempt === 1 || detector.isConnectionNew())) {
-          return timer(PAUSE);
-        }
+        const isWorthIt = attempt === 1 || (isRepeatable(request) && detector.isConnectionNew());
+        if (isRead(request) && isUnanswered(error) && isWorthIt) return timer(PAUSE);
         throw error;
       },
     }),
