@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { PageEndService } from '@core/device/page-end.service';
 import { ChangeOrderService } from '@core/state/change-order.service';
 import { BehaviorSubject, filter, switchMap, take } from 'rxjs';
+import { answersSoon } from './answer-limit.interceptor';
 import { changeInterceptor, turnInterceptor } from './change.interceptor';
 
 describe('changeInterceptor', () => {
@@ -72,5 +73,10 @@ describe('changeInterceptor', () => {
     expect(again).toHaveLength(times);
     again.forEach(request => request.flush({}));
     expect([...log].sort()).toEqual(['/1 done', '/2 done']);
+  });
+
+  it('leaves a read with a body its time limit, which what outlives the page has not', () => {
+    TestBed.inject(HttpClient).post('/x', {}, { context: answersSoon() }).subscribe();
+    expect(sent('/x')[0]!.request.keepalive).toBe(false);
   });
 });

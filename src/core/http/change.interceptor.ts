@@ -5,6 +5,7 @@ import { PageEndService } from '@core/device/page-end.service';
 import { ChangeOrderService } from '@core/state/change-order.service';
 import type { Observable } from 'rxjs';
 import { filter, finalize, merge, switchMap, take } from 'rxjs';
+import { isRead } from './answer-limit.interceptor';
 
 const TURN = new HttpContextToken<Observable<void> | null>(() => null);
 
@@ -28,7 +29,8 @@ export function changeInterceptor(
   request: HttpRequest<unknown>,
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
-  if (request.method === 'GET') return next(request);
+  // What outlives the page knows no time limit.
+  if (isRead(request)) return next(request);
   const send = () => next(isSmall(request) ? request.clone({ keepalive: true }) : request);
   const turn$ = request.context.get(TURN);
   if (!turn$) return send();
