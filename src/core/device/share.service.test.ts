@@ -32,12 +32,13 @@ describe('ShareService', () => {
     load().flush(new Blob(['v'], { type: 'video/mp4' }));
     expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'nft.mp4' }));
     load().flush(new Blob([]));
+    load().flush(new Blob(['<html>'], { type: 'text/html;charset=utf-8' }));
     load().flush(null, { status: 500, statusText: 'broken' });
     save.mockImplementation(() => {
       throw new Error('no room');
     });
     load().flush(picture);
-    expect(outcomes).toEqual(['success', 'success', 'error', 'error', 'error']);
+    expect(outcomes).toEqual(['success', 'success', 'error', 'error', 'error', 'error']);
     expect(service.isSharing$.value).toBe(false);
   });
 });

@@ -25,7 +25,8 @@ export class ShareService implements FileSharer {
       start: () => this.isSharing$.next(true),
       request: ({ url }) => this.http.get(url, { responseType: 'blob' }),
       success: (blob: Blob | null, { name }) =>
-        blob?.size
+        // A proxy answers with a page of its own.
+        blob?.size && !blob.type.startsWith('text/html')
           ? this.shareFileEvent$.next({ blob, name: withEndingOf(blob.type, name) })
           : this.loadFileErrorEvent$.next(),
       failure: () => this.loadFileErrorEvent$.next(),

@@ -8,9 +8,12 @@ import { firstValueFrom } from 'rxjs';
 import { FileDownloadService } from './file-download.service';
 
 it.each([
-  ['{"message":"This report was deleted"}', 'This report was deleted'],
-  ['<html>', 'error.somethingWentWrong'],
-])('a refused download that brings %s tells "%s"', async (body, text) => {
+  [410, 'application/json', '{"message":"This report was deleted"}', 'This report was deleted'],
+  [410, 'text/html', '<html>', 'error.somethingWentWrong'],
+  [200, 'text/html;charset=utf-8', '<html>', 'error.somethingWentWrong'],
+  [200, 'application/pdf', '', 'error.somethingWentWrong'],
+  [204, '', null, 'error.somethingWentWrong'],
+])('a download that ends with %i, %s and "%s" tells "%s"', async (status, type, body, text) => {
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -25,9 +28,12 @@ it.each([
   TestBed.inject(HttpTestingController)
     .expectOne('/x')
     // The test's browser can't read files this way.
-    .flush(Object.assign(new Blob([body]), { text: () => Promise.resolve(body) }), {
-      status: 410,
-      statusText: 'Gone',
-    });
+    .flush(
+      body === null ? null : Object.assign(new Blob([body], { type }), { text: () => Promise.resolve(body) }),
+      {
+        status,
+        statusText: 'Ended',
+      },
+    );
   expect(TestBed.inject(ErrorService).getErrorMessage(await failure)).toBe(text);
 });

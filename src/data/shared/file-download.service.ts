@@ -3,7 +3,7 @@ import { HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { FileSaver } from '@core/device/file-saver';
 import type { Observable } from 'rxjs';
-import { catchError, from, switchMap, throwError } from 'rxjs';
+import { catchError, from, map, switchMap, throwError } from 'rxjs';
 
 type Query = HttpParams | Record<string, string | number | boolean | readonly (string | number | boolean)[]>;
 
@@ -15,13 +15,19 @@ export class FileDownloadService {
 
   /** Gives the content of the file at exactly this address. */
   fetch(url: string, params?: Query): Observable<Blob> {
-    return this.http.get(url, { params, responseType: 'blob' }).pipe(catchError(throwReadable));
+    return this.http.get(url, { params, responseType: 'blob' }).pipe(catchError(throwReadable), map(toFile));
   }
 
   /** Fetches a file and gives it to the user; tells whether they took it. */
   save(url: string, name: string, params?: Query): Observable<boolean> {
     return this.fetch(url, params).pipe(switchMap(blob => this.fileSaver.save({ blob, name })));
   }
+}
+
+/** A proxy answers with a page of its own, and calls that a success. */
+function toFile(answer: Blob | null): Blob {
+  if (!answer?.size || answer.type.startsWith('text/html')) throw new Error('The answer holds no file');
+  return answer;
 }
 
 /** Whoever asks for a file gets the server's reasons as a file too. */

@@ -3,18 +3,20 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { FileSaver } from '@core/device/file-saver';
 import { environmentRecord } from '@core/environment/environment';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { DunmarettoHistoryState } from './dunmaretto-history-state.service';
 import { DunmarettoHistoryStateService } from './dunmaretto-history-state.service';
 
 describe('DunmarettoHistoryStateService', () => {
-  it('saves all files of the history or none', () => {
+  it('saves all files of the history or none, and tells so', () => {
     vi.spyOn(console, 'error').mockImplementation(() => undefined);
-    const save = vi.fn();
+    const [save, show] = [vi.fn(), vi.fn()];
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
         provideHttpClientTesting(),
         { provide: FileSaver, useValue: { save } },
+        { provide: FailureSnackbarService, useValue: { show } },
       ],
     });
     const http = TestBed.inject(HttpTestingController);
@@ -33,7 +35,7 @@ describe('DunmarettoHistoryStateService', () => {
     http.expectOne(urls[0]!).flush(new Blob(['a']));
     expect(state).toMatchObject({ filesLoading: true });
     http.expectOne(urls[1]!).flush(null, { status: 404, statusText: 'Gone' });
-    expect(save).not.toHaveBeenCalled();
+    expect([save.mock.calls.length, show.mock.calls.length]).toEqual([0, 1]);
     expect(state).toEqual({ urls, loading: false, error: null, filesLoading: false });
 
     service.downloadFilesEvent$.next();

@@ -1,5 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { FileSaver } from '@core/device/file-saver';
+import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import { rxState } from '@rx-angular/state';
 import { Subject, forkJoin, map } from 'rxjs';
@@ -21,6 +22,7 @@ const START: DunmarettoHistoryState = { urls: null, loading: false, error: null,
 export class DunmarettoHistoryStateService {
   private readonly data = inject(DunmarettoHistoryDataService);
   private readonly fileSaver = inject(FileSaver);
+  private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly requests = injectRequests();
   private readonly state = rxState<DunmarettoHistoryState>(({ set }) => set(START));
 
@@ -46,7 +48,10 @@ export class DunmarettoHistoryStateService {
           (blob, index) => void this.fileSaver.save({ blob, name: `dunmaretto-history-${index}.xlsx` }),
         );
       },
-      failure: () => this.state.set({ filesLoading: false }),
+      failure: error => {
+        this.state.set({ filesLoading: false });
+        this.failureSnackbar.show('dunmaretto-history', error);
+      },
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }
