@@ -36,12 +36,14 @@ describe('the panel of an issue', () => {
   let sent: CreateTransactionEvent[];
   let log: unknown[];
   let stored: TransactionListItem | null;
+  let syncingId: number | null;
   create$.subscribe(event => sent.push(event));
   reload$.subscribe(() => log.push('reload'));
 
   beforeEach(() => {
     sent = [];
     log = [];
+    syncingId = null;
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
@@ -55,6 +57,11 @@ describe('the panel of an issue', () => {
           useValue: {
             startCalculationEvent$: { next: () => log.push('calculation') },
             setTransactionListMetaEvent$: { next: () => log.push('ledger') },
+            groupedIntegrations$: of([
+              { id: 5, children: [{ id: missingHistory.transaction.single!.depot.widgetId }] },
+            ]),
+            getEditIntegrationDialogDataByWidgetId: (id: number) =>
+              of({ integration: { isSyncing: id === syncingId } }),
           },
         },
         {
@@ -108,6 +115,8 @@ describe('the panel of an issue', () => {
     createFailed$.next({ request: sent[0]!, error: { error: { message: 'Too early' } } });
     TestBed.tick();
     expect(panel.textContent).toContain('Too early');
+    await settle();
+    TestBed.tick();
     click('createBalancing');
     created$.next({ ...sent[1]! });
     expect(log.splice(0)).toEqual(sent);
@@ -128,6 +137,13 @@ describe('the panel of an issue', () => {
     expect(sent).toHaveLength(1);
     const [request] = sent;
     expect(log).toEqual([request, ModalEventAction.CANCEL, request, 'calculation', ModalEventAction.CLOSE]);
+  });
+
+  it('balances nothing in a wallet whose integration syncs', async () => {
+    syncingId = 5;
+    const { click } = await open(missingHistory);
+    click('createBalancing');
+    expect(sent).toEqual([]);
   });
 
   it('balances what is missing by now, and nothing twice after a lost answer', async () => {

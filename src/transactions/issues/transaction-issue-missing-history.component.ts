@@ -21,6 +21,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
 import { CalloutComponent } from '@ui/badges/callout/callout.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
 import { toAssetValueTransaction, withUserAsset } from '../values/asset-value-transaction';
+import { BalanceButtonComponent } from './balance-button.component';
 import type { MissingHistoryLeg } from './missing-history';
 import { toBalancingTransaction, toMissingHistoryEntries } from './missing-history';
 import { TransactionIssueBase } from './transaction-issue-base';
@@ -32,6 +33,7 @@ import { TransactionMissingValueComponent } from './transaction-missing-value.co
   selector: 'transaction-issue-missing-history',
   imports: [
     AmountComponent,
+    BalanceButtonComponent,
     CalloutComponent,
     DsButtonComponent,
     DsLoadingSpinnerComponent,
@@ -64,9 +66,10 @@ import { TransactionMissingValueComponent } from './transaction-missing-value.co
                 [timestamp]="leg.timestamp"
               />
               @if (entry.missingAmount) {
-                <ds-button fullWidth [type]="Type.Primary" (handleClick)="balance(leg, entry.missingAmount)">
-                  {{ 'transaction.issueHandling.missingHistory.createBalancingDepotButton' | translate }}
-                </ds-button>
+                <transaction-balance-button
+                  [depot]="leg.depot"
+                  (balance)="balance(leg, entry.missingAmount)"
+                />
               }
               @if (!isLedgerMode()) {
                 <ds-button

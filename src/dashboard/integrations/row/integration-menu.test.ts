@@ -21,7 +21,7 @@ describe('the menu of an integration', () => {
     ['an exchange', {}, ['addToGroup', 'syncNow', 'syncMissing', 'deactivate']],
     ['one that has no missing transactions', { exchangeId: 16 }, ['addToGroup', 'syncNow', 'deactivate']],
     ['a paused one', { syncDisabled: true }, ['addToGroup', 'deactivate']],
-    ['a syncing one', { isSyncing: true, canSync: false }, ['addToGroup']],
+    ['a syncing one', { isSyncing: true, canSync: false, hasMismatch: true }, ['addToGroup']],
     [
       'an entry by hand',
       { type: MANUAL, canSync: false },

@@ -56,12 +56,13 @@ function getActiveEntries({
   isInGroup,
   parentGroupType,
 }: IntegrationPlace): RowMenuEntry<IntegrationMenuEntry>[] {
-  const { type, hasMismatch, children, explorerLinkWallet, canSync, syncDisabled, exchangeId } = integration;
+  const { type, children, explorerLinkWallet, canSync, syncDisabled, exchangeId } = integration;
   const isManual = type === SharedIntegrationType.MANUAL;
   const canSyncNow = canSync && !syncDisabled;
   const entries: RowMenuEntry<IntegrationMenuEntry>[] = [];
 
-  if (hasMismatch && !children?.length) {
+  // What is missing while it syncs may be on its way.
+  if (integration.hasMismatch && !integration.isSyncing && !children?.length) {
     entries.push(entry('fixMismatches', 'integrations.table.bulkFix', DsIconType.REPAIR));
   }
   if (explorerLinkWallet) {

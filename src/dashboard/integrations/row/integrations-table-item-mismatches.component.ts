@@ -23,7 +23,7 @@ import { toWalletAssetSubject } from './to-asset-subject';
     <ng-template #repair let-balance>
       <ds-icon-button
         [icon]="Icon.REPAIR"
-        [disabled]="isLoading()"
+        [disabled]="isLoading() || isSyncing()"
         [aria-label]="'integrations.table.bulkFix' | translate"
         [tooltip]="'integrations.table.mismatchedBalance' | translate"
         (handleClick)="handleMismatchFix.emit(toFix(balance))"
@@ -36,6 +36,8 @@ import { toWalletAssetSubject } from './to-asset-subject';
 export class IntegrationsTableItemMismatchesComponent {
   readonly mismatchedItems = input<readonly AssetBalance[]>([]);
   readonly isLoading = input(false);
+  /** What is missing may be on its way. */
+  readonly isSyncing = input(false);
   readonly mainWidgetId = input.required<number>();
 
   readonly handleMismatchFix = output<MismatchFixRequest>();
