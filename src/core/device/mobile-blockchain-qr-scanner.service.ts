@@ -1,8 +1,21 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
-import { BehaviorSubject, Observable, Subject, from, shareReplay, takeUntil } from 'rxjs';
-import type { BlockchainQrScanner } from './blockchain-qr-scanner';
 import {
+  BehaviorSubject,
+  Observable,
+  Subject,
+  defer,
+  filter,
+  from,
+  merge,
+  shareReplay,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import type { BlockchainQrScanner } from './blockchain-qr-scanner';
+import { PageEndService } from './page-end.service';
+import {
+  checkCameraPermission,
   isBarcodeScanSupported,
   requestCameraPermission,
   startBarcodeScan,
@@ -31,9 +44,14 @@ export class MobileBlockchainQrScanner implements BlockchainQrScanner {
   private scannerCall = Promise.resolve();
 
   constructor() {
-    this.effects.register(from(requestCameraPermission().catch(() => false)), allowed =>
-      this.hasCameraPermission$.next(allowed),
+    // It can be allowed in the phone's settings; asking again would bring up the question at each return.
+    const return$ = inject(PageEndService).isEnding$.pipe(
+      filter(isHidden => !isHidden && !this.hasCameraPermission$.value),
     );
+    const permission$ = merge(defer(requestCameraPermission), return$.pipe(switchMap(checkCameraPermission)));
+    this.effects.register(permission$, isAllowed => this.hasCameraPermission$.next(isAllowed));
+    // When memory runs short, iOS loads the page anew and leaves the camera on.
+    callAndForget(this.inOrder(stopBarcodeScan));
     this.effects.register(this.stopVideoStream$, () => this.stop());
   }
 

@@ -31,7 +31,10 @@ describe('MobileBlockchainQrScanner', () => {
   it('shows only the camera until a code is read', async () => {
     const { scanner, heard } = scan();
     expect(body.className).toBe('barcode-scanner-active');
-    await vi.waitFor(() => expect(scannerCalls()).toEqual(['BarcodeScanner.startScan']));
+    // A scan from before the page was loaded anew may still run.
+    await vi.waitFor(() =>
+      expect(scannerCalls()).toEqual(['BarcodeScanner.stopScan', 'BarcodeScanner.startScan']),
+    );
     phone.emit('BarcodeScanner.barcodesScanned', { barcodes: [] });
     phone.emit('BarcodeScanner.barcodesScanned', { barcodes: [{ displayValue: 'bc1' }] });
     expect([body.className, heard]).toEqual(['dark other', ['bc1', 'end']]);
@@ -47,7 +50,7 @@ describe('MobileBlockchainQrScanner', () => {
     document.getElementById('close-qr-scan')!.click();
     expect([body.className, heard]).toEqual(['dark other', ['end']]);
     await vi.waitFor(() =>
-      expect(scannerCalls()).toEqual(['BarcodeScanner.startScan', 'BarcodeScanner.stopScan']),
+      expect(scannerCalls().slice(1)).toEqual(['BarcodeScanner.startScan', 'BarcodeScanner.stopScan']),
     );
   });
 
@@ -59,5 +62,20 @@ describe('MobileBlockchainQrScanner', () => {
     const { heard } = scan();
     await vi.waitFor(() => expect(heard).toEqual(['', 'end']));
     expect(body.className).toBe('dark other');
+  });
+
+  it('finds the camera allowed on the return from the settings, without asking again', async () => {
+    phone.answers['BarcodeScanner.requestPermissions'] = () => ({ camera: 'denied' });
+    const { hasCameraPermission$ } = TestBed.inject(MobileBlockchainQrScanner);
+    await vi.waitFor(() => expect(hasCameraPermission$.value).toBe(false));
+    const leaveAndReturn = () => {
+      window.dispatchEvent(new Event('pagehide'));
+      window.dispatchEvent(new Event('pageshow'));
+    };
+    phone.answers['BarcodeScanner.checkPermissions'] = () => ({ camera: 'granted' });
+    leaveAndReturn();
+    await vi.waitFor(() => expect(hasCameraPermission$.value).toBe(true));
+    leaveAndReturn();
+    expect(phone.calls.filter(([name]) => name.endsWith('Permissions'))).toHaveLength(2);
   });
 });

@@ -7,7 +7,7 @@ const methods: Record<string, string[]> = {
   App: ['exitApp', 'minimizeApp'],
   AppsFlyerPlugin: ['initSDK', 'logEvent'],
   AppUpdate: ['getAppUpdateInfo', 'openAppStore'],
-  BarcodeScanner: ['isSupported', 'requestPermissions', 'startScan', 'stopScan'],
+  BarcodeScanner: ['isSupported', 'checkPermissions', 'requestPermissions', 'startScan', 'stopScan'],
   BlobWriter: ['get_config'],
   Browser: ['open', 'close'],
   Clipboard: ['write'],
