@@ -8,6 +8,8 @@ export interface CountryOption {
   /** The label is a translation key. */
   isLabelTranslatable: boolean;
   image?: string;
+  /** It is found by these as well. */
+  otherNames?: readonly string[];
 }
 
 export function mapCountryToOption({ key, value, imageUrl }: Country): CountryOption {

@@ -13,6 +13,13 @@ const BASKETS = [
   { ticker: CurrencyTicker.USD, basketId: FiatBasketId.USD },
 ];
 
+/** Other names of the supported countries. Not "Northern Ireland": who looks for Ireland would be offered the UK. */
+const COMMON_NAMES: Readonly<Record<string, readonly string[]>> = {
+  GB: ['UK', 'Great Britain', 'England', 'Scotland', 'Wales', 'Großbritannien', 'Schottland'],
+  NL: ['Holland'],
+  US: ['USA', 'America', 'Amerika'],
+};
+
 /** Whether we know the country's taxes, and with them its currency. The letter case of the code is free. */
 export const isSupportedCountry = (code: string): boolean =>
   Object.hasOwn(SupportedCountries, code.toLowerCase());
@@ -22,8 +29,15 @@ export const getFixedBasketId = (code: string): FiatBasketId | undefined =>
   getDefaultFiatForCountry(BASKETS, code)?.basketId;
 
 /** The supported ones of the given countries, and one option that stands for the rest of the world. */
-export const toCountryOptions = (countries: readonly Country[]): CountryOption[] =>
-  [...countries.filter(({ key }) => isSupportedCountry(key)), OtherCountry].map(mapCountryToOption);
+export function toCountryOptions(countries: readonly Country[]): CountryOption[] {
+  const others = countries.filter(({ key }) => !isSupportedCountry(key));
+  return [
+    ...countries
+      .filter(({ key }) => isSupportedCountry(key))
+      .map(country => ({ ...mapCountryToOption(country), otherNames: COMMON_NAMES[country.key] })),
+    { ...mapCountryToOption(OtherCountry), otherNames: others.map(({ value }) => value) },
+  ];
+}
 
 /** The option of a country, which for most countries is "other". */
 export const findCountryOption = (

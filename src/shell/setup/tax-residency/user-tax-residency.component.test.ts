@@ -67,6 +67,16 @@ function render() {
       rows.find(row => row.textContent.trim() === label)!.click();
       update();
     },
+    find: (text: string) => {
+      root.querySelector<HTMLElement>('ui-searchable-dropdown input')!.click();
+      update();
+      const panel = document.querySelector('.cdk-overlay-pane')!;
+      const field = panel.querySelector('input')!;
+      field.value = text;
+      field.dispatchEvent(new Event('input'));
+      field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true }));
+      return [...panel.querySelectorAll('button')].map(row => row.textContent.trim());
+    },
     /** What Continue sends; null when it can't be pressed. */
     save: () => {
       update();
@@ -105,6 +115,17 @@ describe('user-setup-tax-residency', () => {
     });
     fiatBaskets$.next(currencies);
     expect(save()?.zephylBasketId).toBe(CHF);
+  });
+
+  it.each([
+    ['USA', 'United States'],
+    ['England', 'United Kingdom'],
+    ['Ireland', 'country.other'],
+    ['Sweden', 'country.other'],
+  ])('finds %s as %s', (text, country) => {
+    const { userSettings$, find } = render();
+    userSettings$.next(userWith({}));
+    expect(find(text)).toEqual([country]);
   });
 
   it('keeps what the user has picked when settings and countries come again', () => {

@@ -1,5 +1,6 @@
 import type { OnInit } from '@angular/core';
 import {
+  ApplicationRef,
   ChangeDetectionStrategy,
   Component,
   DestroyRef,
@@ -20,10 +21,12 @@ import type { DsInputPopup } from '@design-system/forms/input/input.component';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { Observable } from 'rxjs';
-import { debounceTime } from 'rxjs';
+import { Subject, debounce, merge, timer } from 'rxjs';
 import { FilterClearIconMode } from '../../vocabulary/filter-clear-icon-mode';
 
 const quietTime = 500;
+/** They act on the list, or lead into it. */
+const listKeys: ReadonlySet<string> = new Set(['ArrowDown', 'ArrowUp', 'Enter', 'Tab']);
 
 /** The search field of all lists: one report once the typing stops, none for the same text again. */
 @Component({
@@ -43,6 +46,7 @@ const quietTime = 500;
       [clearable]="focused()"
       (focusin)="focusIn($event)"
       (focusout)="focusOut($event)"
+      (keydown)="finish($event)"
     />
   `,
   host: { class: 'block' },
@@ -51,6 +55,7 @@ const quietTime = 500;
 export class FilterSearchComponent implements OnInit {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly destroyRef = inject(DestroyRef);
+  private readonly app = inject(ApplicationRef);
   private readonly platform = inject(environment).platform;
 
   readonly label = input('');
@@ -81,11 +86,12 @@ export class FilterSearchComponent implements OnInit {
       this.hasInitialFocus() &&
       (this.platform === 'web' || !!document.activeElement?.matches(':focus-visible:not(input)')),
   );
+  private readonly finish$ = new Subject<void>();
   /** The last text at which the typing stopped. */
   private lastText: string | null | undefined;
 
   constructor() {
-    const text$ = this.field.valueChanges.pipe(debounceTime(quietTime));
+    const text$ = this.field.valueChanges.pipe(debounce(() => merge(timer(quietTime), this.finish$)));
     injectEffects().register(text$, text => this.report(text));
     effect(() => {
       const text = this.prefilledText();
@@ -139,6 +145,13 @@ export class FilterSearchComponent implements OnInit {
   protected focusOut(event: FocusEvent): void {
     this.focused.set(false);
     this.handleFocusOutAction.emit(event);
+  }
+
+  /** Who presses such a key has typed all: the list must be the one that was searched for before it hears the key. */
+  protected finish({ key }: KeyboardEvent): void {
+    if (!listKeys.has(key)) return;
+    this.finish$.next();
+    this.app.tick();
   }
 
   /** A reset is none, but the text before it counts as new afterwards. */

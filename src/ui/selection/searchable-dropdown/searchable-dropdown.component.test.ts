@@ -13,7 +13,7 @@ class Page {
   readonly control = new FormControl<SearchableDropdownItem | null>(null);
   readonly items = signal<SearchableDropdownItem[] | null>([
     { value: 1, label: 'Germany' },
-    { value: 2, label: 'Georgia' },
+    { value: 2, label: 'Georgia', otherNames: ['Sakartvelo'] },
     { value: 3, label: 'Ghana' },
     { value: 4, label: 'country.other', isLabelTranslatable: true },
   ]);
@@ -62,6 +62,8 @@ describe('ui-searchable-dropdown', () => {
   it.each([
     ['GE', ['Germany', 'Georgia']],
     ['else', ['Elsewhere']],
+    ['Ghana ', ['Ghana']],
+    ['saka', ['Georgia']],
     ['country', []],
     ['', ['Germany', 'Georgia', 'Ghana', 'Elsewhere']],
   ])('searches %j in the labels as the user reads them', (text, found) => {
@@ -149,6 +151,17 @@ describe('ui-searchable-dropdown', () => {
     document.removeEventListener('keydown', onPageKey);
     expect([page.control.value?.label, panel(), document.activeElement]).toEqual(['Georgia', null, field]);
     expect(onPageKey).not.toHaveBeenCalled();
+  });
+
+  it('chooses among what a text finds that was typed just before', () => {
+    const { page, open } = render();
+    open();
+    const search = panel()!.querySelector('input')!;
+    search.value = 'gh';
+    search.dispatchEvent(new Event('input'));
+    press(search, 'ArrowDown');
+    press(search, 'Enter');
+    expect(page.control.value?.label).toBe('Ghana');
   });
 
   it('creates the rows of a long list as the user gets to them', () => {

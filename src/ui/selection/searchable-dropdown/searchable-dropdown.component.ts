@@ -24,6 +24,8 @@ import { PickerRowDirective } from '../picker/picker-row.directive';
 export interface SearchableDropdownItem extends PickerChoice {
   /** Tells the items of a list apart. */
   value: unknown;
+  /** It is found by these as well. */
+  otherNames?: readonly string[];
 }
 
 type Items = readonly SearchableDropdownItem[] | null;
@@ -121,8 +123,8 @@ export class SearchableDropdownComponent extends PickerControl<SearchableDropdow
 
   protected filter(text: string): void {
     const items = this.items() ?? [];
-    this.filteredItems.set(
-      text ? items.filter(({ label }) => containsText(this.translate.instant(label) as string, text)) : items,
-    );
+    const fits = ({ label, otherNames = [] }: SearchableDropdownItem) =>
+      [this.translate.instant(label) as string, ...otherNames].some(name => containsText(name, text));
+    this.filteredItems.set(text ? items.filter(fits) : items);
   }
 }
