@@ -12,6 +12,7 @@ import { NG_VALUE_ACCESSOR } from '@angular/forms';
 import { TranslatePipe } from '@ngx-translate/core';
 
 const CODE_LENGTH = 6;
+const toDigits = (text: string): string => text.replace(/[^0-9]/g, '');
 const toCodes = (digits: string): string[] =>
   Array.from({ length: CODE_LENGTH }, (_, index) => digits[index] ?? '');
 
@@ -32,9 +33,8 @@ const toCodes = (digits: string): string[] =>
           type="text"
           inputmode="numeric"
           pattern="[0-9]*"
-          maxlength="2"
-          autocomplete="off"
           class="border-qy-border-inner bg-qy-input-background text-qy-theme-fg-black disabled:bg-qy-theme-bg-gray-basic-light disabled:text-qy-theme-fg-gray-light h-14 w-full max-w-12 min-w-0 rounded-lg border border-solid text-center text-xl font-semibold tabular-nums"
+          [attr.autocomplete]="$first ? 'one-time-code' : 'off'"
           [attr.aria-label]="$index + 1 + ' / ' + codes().length"
           [value]="code"
           [disabled]="isDisabled()"
@@ -90,6 +90,16 @@ export class UserTwoFaInputComponent implements ControlValueAccessor {
 
   protected type(index: number, box: HTMLInputElement): void {
     const former = this.codes()[index] ?? '';
+    if (box.value.length > 2) {
+      // A keyboard or password manager has put in the whole code, perhaps behind the former digit.
+      const digits = toDigits(box.value);
+      this.fill(
+        digits.length > CODE_LENGTH && digits.startsWith(former) ? digits.slice(former.length) : digits,
+      );
+      // The binding sees no change where the digit stays the same.
+      box.value = this.codes()[index] ?? '';
+      return;
+    }
     const hadDigit = !!former;
     // A tap on a box that has the focus takes its selection away: the new digit then stands beside the former one.
     const isBeside = box.value.length > 1;
@@ -115,11 +125,13 @@ export class UserTwoFaInputComponent implements ControlValueAccessor {
 
   protected paste(event: ClipboardEvent): void {
     event.preventDefault();
-    const text = event.clipboardData?.getData('text') ?? '';
-    const digits = text.replace(/[^0-9]/g, '').slice(0, CODE_LENGTH);
+    this.fill(toDigits(event.clipboardData?.getData('text') ?? ''));
+  }
+
+  private fill(digits: string): void {
     this.codes.set(toCodes(digits));
     this.report();
-    this.focusOn(digits.length - 1);
+    this.focusOn(Math.min(digits.length, CODE_LENGTH) - 1);
   }
 
   private setCode(index: number, digit: string): void {
