@@ -231,6 +231,8 @@ test.describe('on a German phone', () => {
     const note = panel.getByRole('textbox', { name: 'note' });
     await note.fill('Half a sen');
     const address = page.url();
+    // Comes a second after the page.
+    await expect(page.locator('img[src*="no-internet"]')).toHaveJSProperty('naturalWidth', 600);
 
     await context.setOffline(true);
     await expect(page.getByText('No internet connection found')).toBeVisible();
