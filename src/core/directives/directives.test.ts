@@ -40,7 +40,7 @@ class ButtonComponent {
       <a externalLink="https://a.example" linkTarget="_blank" clickStopPropagation>a</a>
       <a class="around" externalLink="https://b.example" tabindex="-1"><button>b</button></a>
     </div>
-    <input trimInput [trimEnabled]="on()" [formControl]="control" />
+    <input [trimInput]="pattern()" [trimEnabled]="on()" [formControl]="control" />
     <test-button mobilePhysicalFeedback />
     <test-button mobilePhysicalFeedback feedbackOnEvent="selectionChange" [impactStyle]="medium" />
   `,
@@ -48,6 +48,7 @@ class ButtonComponent {
 class PageComponent {
   readonly on = signal(true);
   readonly isSaving = signal(false);
+  readonly pattern = signal<RegExp | ''>('');
   readonly control = new FormControl('');
   readonly log: string[] = [];
   readonly medium = ImpactStyle.Medium;
@@ -154,12 +155,15 @@ describe('directives', () => {
       Object.assign(find('input'), { value });
       find('input').dispatchEvent(new Event('input', { bubbles: true }));
     };
-    type(' 0xab ');
+    type(' 0x ab\u200b ');
     type('  ');
+    page.pattern.set(/-/g);
+    fixture.detectChanges();
+    type('123-456');
     page.on.set(false);
     fixture.detectChanges();
     type(' 0x');
-    expect(seen).toEqual(['0xab', '', ' 0x']);
+    expect(seen).toEqual(['0x ab', '', '123456', ' 0x']);
   });
 
   it('appInfiniteScroll asks once for each rest near the end', () => {

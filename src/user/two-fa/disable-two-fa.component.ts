@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { TrimInputDirective } from '@core/directives/trim-input.directive';
 import { fromControl } from '@core/forms/form-signals';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { sendChange } from '@data/shared/outcomes';
@@ -14,12 +15,19 @@ import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { injectFailureMessages } from '@user/area/failure-messages';
 import { tap } from 'rxjs';
-import { createOneTimeCode, lockWhile, requiredError } from './one-time-code';
+import { AROUND_DIGITS, createOneTimeCode, lockWhile, requiredError } from './one-time-code';
 
 /** Switches the second factor off, for whoever has both: the password and a code. */
 @Component({
   selector: 'user-disable-two-fa',
-  imports: [DsInputComponent, ExternalLinkComponent, ReactiveFormsModule, SidebarComponent, TranslatePipe],
+  imports: [
+    DsInputComponent,
+    ExternalLinkComponent,
+    ReactiveFormsModule,
+    SidebarComponent,
+    TranslatePipe,
+    TrimInputDirective,
+  ],
   template: `
     @if (isShown()) {
       <ui-sidebar
@@ -44,6 +52,7 @@ import { createOneTimeCode, lockWhile, requiredError } from './one-time-code';
             />
             <ds-input
               formControlName="token"
+              [trimInput]="aroundDigits"
               autoCompleteType="one-time-code"
               [label]="'disable2fa.oneTimeCode.label' | translate"
               [error]="tokenError() | translate"
@@ -79,6 +88,7 @@ export class DisableTwoFaComponent extends ModalBaseComponent {
   });
 
   protected readonly InputType = DsInputTypes;
+  protected readonly aroundDigits = AROUND_DIGITS;
 
   constructor() {
     super();

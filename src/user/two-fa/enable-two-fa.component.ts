@@ -1,6 +1,7 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { TrimInputDirective } from '@core/directives/trim-input.directive';
 import { fromControl } from '@core/forms/form-signals';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { sendChange } from '@data/shared/outcomes';
@@ -19,7 +20,7 @@ import { injectPanelRequest } from '@ui/modal/panel-request';
 import { SidebarComponent } from '@ui/modal/sidebar/sidebar.component';
 import { injectFailureMessages } from '@user/area/failure-messages';
 import { Observable, map, merge, switchMap, take, tap, throwError } from 'rxjs';
-import { createOneTimeCode, lockWhile, requiredError } from './one-time-code';
+import { AROUND_DIGITS, createOneTimeCode, lockWhile, requiredError } from './one-time-code';
 import { TwoFaStep } from './two-fa-step';
 
 /**
@@ -39,6 +40,7 @@ import { TwoFaStep } from './two-fa-step';
     ReactiveFormsModule,
     SidebarComponent,
     TranslatePipe,
+    TrimInputDirective,
   ],
   templateUrl: './enable-two-fa.component.html',
   changeDetection: ChangeDetectionStrategy.OnPush,
@@ -70,6 +72,7 @@ export class EnableTwoFaComponent extends ModalBaseComponent {
   protected readonly codeError = requiredError(this.oneTimeCode);
 
   protected readonly Size = DsComponentSize;
+  protected readonly aroundDigits = AROUND_DIGITS;
 
   constructor() {
     super();

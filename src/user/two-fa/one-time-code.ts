@@ -4,6 +4,9 @@ import type { AbstractControl } from '@angular/forms';
 import { FormControl, Validators } from '@angular/forms';
 import { fromControl } from '@core/forms/form-signals';
 
+/** Apps show codes in two halves, and people copy them like that. */
+export const AROUND_DIGITS = /[\s\p{Cf}\p{Pd}]/gu;
+
 export const createOneTimeCode = (): FormControl<string> =>
   new FormControl('', { nonNullable: true, validators: [Validators.required, Validators.pattern('[0-9]*')] });
 

@@ -47,7 +47,7 @@ describe('second factor', () => {
     TestBed.tick();
     typeInto('12a');
     expect(submitButton().disabled).toBe(true);
-    typeInto('123456');
+    typeInto('123 456');
     click(submitButton());
     expect(inPanel('ui-copyable').textContent).toContain('RECOVERY');
     expect(submitButton().disabled).toBe(true);
@@ -86,7 +86,7 @@ describe('second factor', () => {
   ])('tells once that it could not be switched off; panel closed meanwhile: %s', (isClosed, id) => {
     const { ref, http } = open(DisableTwoFaComponent);
     typeInto('secret', 'input[type=password]');
-    typeInto('123456', 'input[type=text]');
+    typeInto('123-456 ', 'input[type=text]');
     click(submitButton());
     if (isClosed) ref.end();
     const request = http.expectOne({ method: 'DELETE', url });

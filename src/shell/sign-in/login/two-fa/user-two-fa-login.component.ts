@@ -111,7 +111,7 @@ export class UserTwoFaLoginComponent {
     const request =
       this.mode() === TwoFaMode.TOKEN
         ? { token, doNotAskAgain }
-        : { token: this.recoveryForm.getRawValue().recoveryCode, doNotAskAgain: false };
+        : { token: this.recoveryForm.getRawValue().recoveryCode.trim(), doNotAskAgain: false };
     this.login.emit({ ...request, loginToken: this.loginToken() });
   }
 
