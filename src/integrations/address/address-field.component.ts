@@ -1,18 +1,9 @@
-import {
-  ChangeDetectionStrategy,
-  Component,
-  ElementRef,
-  Injector,
-  afterNextRender,
-  computed,
-  inject,
-  input,
-} from '@angular/core';
+import { ChangeDetectionStrategy, Component, ElementRef, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { ReactiveFormsModule } from '@angular/forms';
 import { injectIsPhoneBuild } from '@core/device/phone-build';
-import { TrimInputDirective } from '@core/directives/trim-input.directive';
+import { TrimInputDirective, UNSEEN } from '@core/directives/trim-input.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -25,7 +16,7 @@ import type { AddressScan } from './address-scan';
   imports: [DsInputComponent, ReactiveFormsModule, TranslatePipe, TrimInputDirective],
   template: `
     <ds-input
-      trimInput
+      [trimInput]="unseen"
       autoCompleteType="off"
       [formControl]="control()"
       [label]="label()"
@@ -41,12 +32,11 @@ import type { AddressScan } from './address-scan';
       (handlePostfixIconClick)="startScan()"
     />
   `,
-  host: { class: 'block', '(input)': 'keepCursor($event)' },
+  host: { class: 'block' },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class AddressFieldComponent {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
 
   readonly control = input.required<FormControl<string>>();
   readonly label = input.required<string>();
@@ -55,6 +45,7 @@ export class AddressFieldComponent {
   readonly scan = input<AddressScan | null>(null);
 
   protected readonly Icon = DsIconType;
+  protected readonly unseen = UNSEEN;
   protected readonly cameraHint = injectIsPhoneBuild()
     ? 'addIntegration.scanQrCodePermissionHint'
     : 'client.cameraHint';
@@ -69,17 +60,6 @@ export class AddressFieldComponent {
     if (control.hasError('required')) return 'input.depotInputWallet.error.required';
     return control.invalid ? 'input.depotInputWallet.error.invalid' : '';
   });
-
-  /** Typed capitals may become small letters: the next ones must not land at the end of the address. */
-  protected keepCursor({ target }: Event): void {
-    const field = target as HTMLInputElement;
-    const { value, selectionStart } = field;
-    const restore = () => {
-      if (field.value !== value && field.value.length === value.length)
-        field.setSelectionRange(selectionStart, selectionStart);
-    };
-    afterNextRender(restore, { injector: this.injector });
-  }
 
   /** The message of a failed scan takes the lower half of a turned phone's window: the field must not lie beneath it. */
   protected startScan(): void {

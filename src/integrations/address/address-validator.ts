@@ -29,8 +29,10 @@ export function injectAddressRules(
     text();
     const { value } = control;
     const address = readAddress(value, chain());
-    // Writing the same text again would move the cursor to its end.
-    if (address !== value) untracked(() => control.setValue(address));
+    if (address === value) return;
+    // The field keeps its capitals: after a change, a keyboard that composes words writes the whole word again.
+    const emitModelToViewChange = address.toLowerCase() !== value.toLowerCase();
+    untracked(() => control.setValue(address, { emitModelToViewChange }));
   });
 }
 

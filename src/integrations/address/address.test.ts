@@ -35,7 +35,7 @@ it.each([
   expect(readAddress(text, chain)).toBe(address),
 );
 
-it('keeps the cursor in its place when a capital becomes a small letter', () => {
+it('takes a capital for a small letter, but leaves the text to the keyboard', () => {
   TestBed.configureTestingModule({ providers: [provideTranslateService(), provideDevice()] });
   const control = new FormControl('bc1qr0srrr7xfkvy5', { nonNullable: true });
   TestBed.runInInjectionContext(() => injectAddressRules(control, signal(bitcoin)));
@@ -44,11 +44,14 @@ it('keeps the cursor in its place when a capital becomes a small letter', () => 
   fixture.componentRef.setInput('label', 'Address');
   TestBed.tick();
   const field = (fixture.nativeElement as HTMLElement).querySelector('input')!;
-  field.value = 'bc1qAr0srrr7xfkvy5';
-  field.setSelectionRange(5, 5);
-  field.dispatchEvent(new Event('input', { bubbles: true }));
-  TestBed.tick();
-  expect([field.value, field.selectionStart]).toEqual(['bc1qar0srrr7xfkvy5', 5]);
+  const enter = (text: string) => {
+    field.value = text;
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+    TestBed.tick();
+    return [field.value, control.value];
+  };
+  expect(enter('bc1qAr0srrr7xfkvy5')).toEqual(['bc1qAr0srrr7xfkvy5', 'bc1qar0srrr7xfkvy5']);
+  expect(enter('\u200ebc1qar0s rrr7\u200bxfkvy5\n')).toEqual(['bc1qar0srrr7xfkvy5', 'bc1qar0srrr7xfkvy5']);
 });
 
 it('keeps what was typed when a scan fails, and says so', () => {

@@ -1,6 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, effect, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
-import { TrimInputDirective } from '@core/directives/trim-input.directive';
+import { TrimInputDirective, UNSEEN } from '@core/directives/trim-input.directive';
 import { DsInputComponent } from '@design-system/forms/input/input.component';
 import { TranslatePipe } from '@ngx-translate/core';
 import { FutureSourceComponent } from '../future-source/future-source.component';
@@ -14,7 +14,7 @@ import { IntegrationAddFutureBlockchainService } from './integration-add-future-
   template: `
     <integration-future-source uploadText="input.dropFile" [submitText]="submitText()" [source]="page.source">
       <ds-input
-        trimInput
+        [trimInput]="unseen"
         autoCompleteType="off"
         [formControl]="page.form.controls.address"
         [label]="'input.walletAddress.label' | translate"
@@ -33,6 +33,7 @@ export class IntegrationAddFutureBlockchainComponent {
   readonly integrationId = input<string>();
   readonly integrationName = input<string>();
 
+  protected readonly unseen = UNSEEN;
   protected readonly submitText = computed(() =>
     this.page.source.isTemplateTab() ? 'action.continue' : 'action.save',
   );

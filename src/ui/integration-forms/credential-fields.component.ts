@@ -18,7 +18,7 @@ import type { CredentialsForm } from './credentials';
         <ds-input
           trimInput
           autoCompleteType="off"
-          [trimEnabled]="trimsKey() && field === Field.Key"
+          [trimEnabled]="field !== Field.Passphrase"
           [formControl]="control"
           [touched]="!!hints()"
           [label]="FormFieldLabels[field] ?? field | translate"
@@ -41,7 +41,6 @@ import type { CredentialsForm } from './credentials';
 export class CredentialFieldsComponent {
   readonly form = input.required<CredentialsForm>();
   readonly fields = input.required<readonly SharedRequiredField[]>();
-  readonly trimsKey = input(false);
   /** What is stored already, so that empty fields are fine. */
   readonly hints = input<Readonly<Partial<Record<string, string>>>>();
 
