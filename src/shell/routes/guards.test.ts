@@ -2,16 +2,21 @@ import { TestBed } from '@angular/core/testing';
 import type { GuardResult } from '@angular/router';
 import { UrlTree } from '@angular/router';
 import { IS_INITIAL_IMPORT_RUNNING } from '@core/device/initial-import';
+import { FakePhone } from '@core/device/phone/fake-phone';
 import type { SnackbarItem } from '@core/snackbar/snackbar';
+import { NavigationService } from '@core/navigation/navigation.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { TranslationService } from '@core/translations/translation.service';
+import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { provideTranslateService } from '@ngx-translate/core';
+import { HistoryService } from '@shell/start-up/history.service';
 import type { Observable } from 'rxjs';
 import { Subject, firstValueFrom, of } from 'rxjs';
 import type { AccountStatus } from './account-gate.service';
 import { AccountGateService } from './account-gate.service';
 import { userFinishedOnboardingGuard } from './account.guards';
 import { initialSyncFinishedGuard } from './initial-sync.guard';
+import { noPageRedirect } from './session.guards';
 import {
   userHasNoIntegrationsGuard,
   userIsInOnboardingGuard,
@@ -55,6 +60,32 @@ describe('guards', () => {
       ),
     ).toEqual(expected);
   });
+
+  it.each([
+    ['ios', false, '/login?returnUrl=%2Freports', 0],
+    [null, true, '/login', 0],
+    ['android', true, '/login', 1],
+  ] as const)(
+    'lead to the sign-in; phone: %s, on the way back: %s',
+    async (platform, isHistoryStep, address, steps) => {
+      const phone = new FakePhone();
+      if (platform) phone.install(platform);
+      const goBack = vi.fn();
+      TestBed.configureTestingModule({
+        providers: [
+          { provide: HistoryService, useValue: { goBack } },
+          {
+            provide: NavigationService,
+            useValue: { isHistoryStep: () => isHistoryStep, getTargetUrl: () => '/reports' },
+          },
+          { provide: UserAuthenticationStateService, useValue: { isUserLoggedIn$: of(false) } },
+        ],
+      });
+      expect(read(await firstValueFrom(TestBed.runInInjectionContext(noPageRedirect)))).toBe(address);
+      expect(goBack).toHaveBeenCalledTimes(steps);
+      phone.remove();
+    },
+  );
 
   it('offer another try while the back ends stay silent', () => {
     vi.useFakeTimers();

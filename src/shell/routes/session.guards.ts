@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction, UrlTree } from '@angular/router';
+import { isNativeApp } from '@core/device/phone/native';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
@@ -55,14 +56,19 @@ export function startRedirect({ queryParams }: Parameters<RedirectFunction>[0]):
   );
 }
 
-/** Where an address leads that names no page, or none that may be opened now. */
+/**
+ * Where an address leads that names no page, or none that may be opened now. Who steps back to one after a sign-out may
+ * be the next person: they start afresh, and on a phone Back goes on until it leaves the app.
+ */
 export function noPageRedirect(): Observable<UrlTree> {
-  const returnUrl = inject(NavigationService).getTargetUrl();
+  const navigation = inject(NavigationService);
+  const queryParams = navigation.isHistoryStep() ? {} : { returnUrl: navigation.getTargetUrl() };
+  const leadToSignIn = isNativeApp() ? injectWayOn() : toUrlTree;
   return userAuthenticatedGuard().pipe(
     map(isLoggedIn =>
       isLoggedIn
         ? toUrlTree({ url: NavigationRoutes.Dashboard })
-        : toUrlTree({ url: NavigationRoutes.Login, queryParams: { returnUrl } }),
+        : leadToSignIn({ url: NavigationRoutes.Login, queryParams }),
     ),
   );
 }
