@@ -1,8 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { getApiError } from '@core/errors/api-error';
+import { isGone } from '@core/errors/is-gone';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectRequests } from '@core/state/requests';
 import type { FailedChange } from '@data/shared/outcomes';
@@ -30,7 +30,6 @@ const START: ReportChangesState = { isFavoriteLoading: false, isRenaming: false,
 export class ReportChangesService {
   private readonly data = inject(ReportDataService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly snackbarService = inject(SnackbarService);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly translateService = inject(TranslateService);
   private readonly requests = injectRequests();
@@ -48,10 +47,10 @@ export class ReportChangesService {
   readonly deleteReportSuccessEvent$ = new Subject<ReportChange>();
   readonly deleteReportFailureEvent$ = new Subject<FailedChange<ReportChange>>();
 
-  private readonly answerLostEvent$ = new Subject<void>();
-  /** Or may have changed: its answer got lost. */
+  private readonly outdatedEvent$ = new Subject<void>();
+  /** Or may have changed, since its answer got lost, or is gone. */
   readonly reportChangedEvent$ = merge(
-    this.answerLostEvent$,
+    this.outdatedEvent$,
     this.favoriteToggleSuccessEvent$,
     this.editReportSuccessEvent$,
     this.deleteReportSuccessEvent$,
@@ -67,8 +66,8 @@ export class ReportChangesService {
       success: (_answer, change) => this.favoriteToggleSuccessEvent$.next(change),
       failure: (error, change) => {
         this.favoriteToggleFailureEvent$.next(change);
-        this.failureSnackbar.show('favorite-error', error);
-        this.followLostAnswer(error);
+        this.failureSnackbar.show('favorite-error', this.explain(error));
+        this.reloadOutdated(error);
       },
     });
     this.requests.write(this.editReportEvent$, getId, {
@@ -79,8 +78,8 @@ export class ReportChangesService {
         this.editReportSuccessEvent$.next(change);
       },
       failure: (error, request) => {
-        this.editReportFailureEvent$.next({ request, error });
-        this.followLostAnswer(error);
+        this.editReportFailureEvent$.next({ request, error: this.explain(error) });
+        this.reloadOutdated(error);
       },
     });
     this.requests.write(this.deleteReportEvent$, getId, {
@@ -94,16 +93,21 @@ export class ReportChangesService {
         // The server may send a key in place of a text.
         const { message } = getApiError(error);
         const text = message && String(this.translateService.instant(message));
-        this.failureSnackbar.show(REPORT_FAILURE_ID, text || error);
+        this.failureSnackbar.show(REPORT_FAILURE_ID, isGone(error) ? this.explain(error) : text || error);
         this.deleteReportFailureEvent$.next({ request, error });
-        this.followLostAnswer(error);
+        this.reloadOutdated(error);
       },
     });
     this.requests.onSessionEnd(() => this.state.set(START));
   }
 
-  private followLostAnswer(error: unknown): void {
-    if (error instanceof LostAnswerError) this.answerLostEvent$.next();
+  /** Another device may have deleted the report. */
+  private explain(error: unknown): unknown {
+    return isGone(error) ? String(this.translateService.instant('client.gone')) : error;
+  }
+
+  private reloadOutdated(error: unknown): void {
+    if (error instanceof LostAnswerError || isGone(error)) this.outdatedEvent$.next();
   }
 }
 

@@ -162,17 +162,22 @@ describe('reports list', () => {
     expect(stars).toBe(0);
   });
 
-  it('tells why a deletion failed', () => {
-    const { service, data, messages } = set();
-    const fail = (error: object) => {
-      data.deleteReport.mockReturnValue(throwError(() => new HttpErrorResponse({ status: 500, error })));
+  it('tells why a deletion failed, and looks again where the report is gone', () => {
+    const { service, data, loads, messages } = set();
+    service.setYearEvent$.next(2023);
+    const fail = (error: object, status = 500) => {
+      data.deleteReport.mockReturnValue(throwError(() => new HttpErrorResponse({ status, error })));
       service.deleteReportEvent$.next({ report: report(1) });
     };
     fail({ message: 'Locked by your advisor' });
     fail({});
+    expect(loads.length).toBe(1);
+    fail({ message: 'No such report' }, 404);
+    expect(loads.length).toBe(2);
     expect(messages).toEqual([
       ['download-error', 'Locked by your advisor'],
       ['download-error', 'error.somethingWentWrong'],
+      ['download-error', 'client.gone'],
     ]);
   });
 

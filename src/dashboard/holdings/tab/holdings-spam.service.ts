@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import type { SpamMark } from '@data/balances/holdings/holding-state.service';
@@ -21,7 +20,6 @@ export class HoldingsSpamService {
   private readonly store = inject(GlobalStore);
   private readonly successSnackbar = inject(SuccessSnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
-  private readonly snackbarService = inject(SnackbarService);
   private readonly errorService = inject(ErrorService);
   private readonly effects = injectEffects();
 

@@ -1,7 +1,6 @@
 import { Injectable, inject } from '@angular/core';
 import type { Integration } from '@core/records/integration';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { sendChange } from '@data/shared/outcomes';
 import { GlobalStore } from '@data/store/global-store';
 import type { Observable } from 'rxjs';
@@ -11,7 +10,6 @@ import { tap } from 'rxjs';
 @Injectable({ providedIn: 'root' })
 export class SyncMissingTransactionsService {
   private readonly store = inject(GlobalStore);
-  private readonly snackbarService = inject(SnackbarService);
   private readonly failureSnackbar = inject(FailureSnackbarService);
 
   readonly syncMissingTransactionsEvent$ = this.store.syncMissingTransactionsEvent$;
