@@ -67,7 +67,7 @@ export abstract class DateControl
     this.value.set(date);
     this.changed.emit(date);
     this.onChange(date);
-    this.onTouched();
+    this.markAsTouched();
   }
 
   protected handleFocusOut({ currentTarget, relatedTarget }: FocusEvent): void {

@@ -70,7 +70,6 @@ export class DatePickerComponent extends DateControl {
   protected chooseDay(day: CalendarDay | null): void {
     if (!day) return;
     this.choose(`${day}T00:00:00`);
-    this.touched.set(true);
     this.field().close();
   }
 }

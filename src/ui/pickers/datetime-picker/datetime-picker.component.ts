@@ -31,6 +31,7 @@ const quietTime = 500;
   template: `
     <ui-date-field
       [text]="formattedSelectedDate()"
+      [(touched)]="touched"
       [disabled]="disabled()"
       [label]="label()"
       [placeholder]="placeholder()"
@@ -50,8 +51,8 @@ const quietTime = 500;
             (choosedDate)="chooseDay($event)"
             (focusout)="handleFocusOut($event)"
           />
-          <!-- Wide enough for the seconds of a twelve-hour clock. -->
-          <div class="large-text:w-full w-[176px] self-center">
+          <!-- Wide enough for the seconds of a twelve-hour clock, in Firefox too. -->
+          <div class="large-text:w-full w-[200px] self-center">
             <ds-input
               #timeField
               [type]="Type.Time"

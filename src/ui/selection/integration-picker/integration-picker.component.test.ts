@@ -65,6 +65,8 @@ describe('ui-integration-picker', () => {
       true,
       false,
     ]);
+    // The first key chooses what was found.
+    expect(rows()[0]).toContain('Main account');
     search('xyz');
     expect([rows().length, shows('manual'), shows('exchange')]).toEqual([1, true, false]);
     panel()!.querySelector('button')!.click();

@@ -121,16 +121,24 @@ export class IntegrationPickerComponent extends PickerControl<IntegrationPickerO
 
   protected filter(text: string): void {
     const groups = this.groupItems() ?? [];
-    this.filteredGroups.set(text ? groups.map(group => search(group, text)).filter(hasOptions) : groups);
+    this.filteredGroups.set(text ? findOptions(groups, text) : groups);
   }
 }
 
-/** Names are searched as the server knows them, so the entry that creates one has to stay by itself. */
-function search({ key, options }: Group, text: string): Group {
-  return {
+/**
+ * Names are searched as the server knows them, so the entry that creates one has to stay by itself. It stands below what
+ * was found, which the first key chooses.
+ */
+function findOptions(groups: readonly Group[], text: string): Group[] {
+  const found = groups.map(({ key, options }) => ({
     key,
-    options: options.filter(({ label, isAlwaysVisible }) => !!isAlwaysVisible || containsText(label, text)),
-  };
+    options: options
+      .filter(({ label, isAlwaysVisible }) => !!isAlwaysVisible || containsText(label, text))
+      .sort((a, b) => Number(!!a.isAlwaysVisible) - Number(!!b.isAlwaysVisible)),
+  }));
+  return found
+    .filter(({ options }) => options.length > 0)
+    .sort((a, b) => Number(staysVisible(a)) - Number(staysVisible(b)));
 }
 
-const hasOptions = ({ options }: Group): boolean => options.length > 0;
+const staysVisible = ({ options }: Group): boolean => options.some(({ isAlwaysVisible }) => isAlwaysVisible);
