@@ -5,11 +5,11 @@ import { injectEffects } from '@core/state/effects';
 import { CalculationStatus } from '@core/vocabulary/calculation';
 import { FirstImportService } from '@data/integrations/syncs/first-import.service';
 import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
+import { injectOldFigures } from '@data/shared/old-figures';
 import { RenewalOutcomesService } from '@data/shared/renewals';
 import { DashboardInterfaceService } from '@data/store/dashboard-interface.service';
 import { FiguresChangeService } from '@data/store/figures-change.service';
 import { GlobalStore } from '@data/store/global-store';
-import { injectOldFigures } from './old-figures';
 
 /** Keeps the figures of an open dashboard up to date. It lives as long as the page, which loads them when it opens. */
 @Injectable()

@@ -2,12 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { DEFAULT_META } from '@core/paging/page-meta';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
-import { injectPagedList } from '@data/shared/lists/paged-list';
-import { RenewalOutcomesService, injectRenewals } from '@data/shared/renewals';
 import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { Subject, defer, map, of, throwError, timer } from 'rxjs';
+import { injectPagedList } from './lists/paged-list';
 import { injectOldFigures } from './old-figures';
+import { RenewalOutcomesService, injectRenewals } from './renewals';
 
 const nothing = () => undefined;
 

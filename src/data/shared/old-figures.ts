@@ -3,9 +3,9 @@ import { ServiceReturnService } from '@core/http/service-return.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
-import type { RenewalOutcome } from '@data/shared/renewals';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { TranslateService } from '@ngx-translate/core';
+import type { RenewalOutcome } from './renewals';
 
 const MESSAGE_ID = 'old-figures';
 /** Before each further try, in ms. */
