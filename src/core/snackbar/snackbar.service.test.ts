@@ -1,13 +1,17 @@
 import { TestBed } from '@angular/core/testing';
+import { PageEndService } from '@core/device/page-end.service';
+import { BehaviorSubject } from 'rxjs';
 import type { SnackbarConfig, SnackbarItem } from './snackbar';
 import { SnackbarService } from './snackbar.service';
 
 describe('SnackbarService', () => {
   let service: SnackbarService;
   let items: readonly SnackbarItem[];
+  const isEnding$ = new BehaviorSubject(false);
 
   beforeEach(() => {
     vi.useFakeTimers();
+    TestBed.configureTestingModule({ providers: [{ provide: PageEndService, useValue: { isEnding$ } }] });
     service = TestBed.inject(SnackbarService);
     service.items$.subscribe(queue => (items = queue));
   });
@@ -32,6 +36,20 @@ describe('SnackbarService', () => {
     expect(shown()).toEqual(['other', 'other']);
     vi.advanceTimersByTime(1_000_000);
     expect(shown()).toEqual(['other', 'other']);
+  });
+
+  it('begins the time of a message anew when people see the page again', () => {
+    add('failure', { duration: 1000 });
+    for (const isUnseen$ of [isEnding$, service.isCovered$]) {
+      vi.advanceTimersByTime(900);
+      isUnseen$.next(true);
+      vi.advanceTimersByTime(60_000);
+      isUnseen$.next(false);
+    }
+    vi.advanceTimersByTime(900);
+    expect(shown()).toEqual(['failure']);
+    vi.advanceTimersByTime(100);
+    expect(shown()).toEqual(['failure (closing)']);
   });
 
   it('closes by the id of the case or of the one message, and tells the message once', () => {

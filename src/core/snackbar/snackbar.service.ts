@@ -1,6 +1,7 @@
-import { Injectable } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { PageEndService } from '@core/device/page-end.service';
 import { injectEffects } from '@core/state/effects';
-import { BehaviorSubject, EMPTY, Subject, map, mergeMap, timer } from 'rxjs';
+import { BehaviorSubject, EMPTY, Subject, combineLatest, map, mergeMap, switchMap, take, timer } from 'rxjs';
 import type { SnackbarConfig, SnackbarItem } from './snackbar';
 
 /** How long a closed message stays in the queue, so that the view can move it out. */
@@ -21,6 +22,8 @@ export class SnackbarService {
   /** Takes the `id` of a config or the `internalId` of an item. */
   readonly closeSnackbar$ = new Subject<string>();
   readonly closeAllSnackbars$ = new Subject<void>();
+  /** True while something hides all messages. */
+  readonly isCovered$ = new BehaviorSubject(false);
 
   // A plain subject: the state container puts a change off while another one is being applied.
   private readonly queue$ = new BehaviorSubject<readonly QueueItem[]>([]);
@@ -29,10 +32,20 @@ export class SnackbarService {
   private accepted = 0;
 
   constructor() {
+    const isUnseen$ = combineLatest([inject(PageEndService).isEnding$, this.isCovered$]).pipe(
+      map(reasons => reasons.includes(true)),
+    );
     const expired$ = this.addSnackbar$.pipe(
       map(config => ({ internalId: this.add(config), duration: config.duration ?? 0 })),
       mergeMap(({ internalId, duration }) =>
-        duration > 0 ? timer(duration).pipe(map(() => internalId)) : EMPTY,
+        duration > 0
+          ? isUnseen$.pipe(
+              // People who come back still find what was told meanwhile.
+              switchMap(isUnseen => (isUnseen ? EMPTY : timer(duration))),
+              take(1),
+              map(() => internalId),
+            )
+          : EMPTY,
       ),
     );
     const closed$ = this.closeSnackbar$.pipe(

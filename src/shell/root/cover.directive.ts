@@ -3,6 +3,7 @@ import { DOCUMENT, Directive, ElementRef, inject } from '@angular/core';
 import { minimizeApp } from '@core/device/phone/app';
 import { callAndForget } from '@core/device/phone/native';
 import { ClosableLayersService } from '@core/navigation/closable-layers.service';
+import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { fromEvent } from 'rxjs';
 
@@ -25,10 +26,12 @@ import { fromEvent } from 'rxjs';
 export class CoverDirective implements OnInit, OnDestroy {
   private readonly dialog = inject<ElementRef<HTMLDialogElement>>(ElementRef).nativeElement;
   private readonly formerFocus = inject(DOCUMENT).activeElement;
+  private readonly hidesMessages$ = inject(SnackbarService).isCovered$;
   /** Back would close panels and leave pages that nobody sees. */
   private readonly takeOff = inject(ClosableLayersService).add({ close: () => callAndForget(minimizeApp()) });
 
   constructor() {
+    this.hidesMessages$.next(true);
     // Panels listen on the window, whatever has the focus: Escape would close the one beneath.
     injectEffects().register(fromEvent<KeyboardEvent>(window, 'keydown', { capture: true }), event => {
       event.stopImmediatePropagation();
@@ -42,6 +45,7 @@ export class CoverDirective implements OnInit, OnDestroy {
 
   ngOnDestroy(): void {
     this.takeOff();
+    this.hidesMessages$.next(false);
     this.dialog.close();
     if (this.formerFocus instanceof HTMLElement) this.formerFocus.focus({ preventScroll: true });
   }
