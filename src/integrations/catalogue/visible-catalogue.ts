@@ -4,7 +4,7 @@ import type { Blockchain, Exchange, WalletGroup } from '@data/integrations/catal
 import { IntegrationStateService } from '@data/integrations/catalogue/integration-state.service';
 import { GlobalStore } from '@data/store/global-store';
 import type { Observable } from 'rxjs';
-import { combineLatest, map, of } from 'rxjs';
+import { combineLatest, map } from 'rxjs';
 
 export interface VisibleCatalogue {
   exchanges$: Observable<Exchange[]>;
@@ -13,12 +13,10 @@ export interface VisibleCatalogue {
 }
 
 /**
- * What the signed-in person may connect: the public entries, or all for people who try out new ones. New people get
- * nothing that is still to come, since their setup ends with a working source.
+ * What the signed-in person may connect: the public entries, or all for people who try out new ones. Where a working
+ * source is needed, `isReadyNeeded$` leaves out what is still to come.
  */
-export function injectVisibleCatalogue({
-  isOnboarding$ = of(false),
-}: { isOnboarding$?: Observable<boolean> } = {}): VisibleCatalogue {
+export function injectVisibleCatalogue(isReadyNeeded$: Observable<boolean>): VisibleCatalogue {
   const state = inject(IntegrationStateService);
   const { comingSoonExchanges = [], whitelistedUsers = [] } = inject(environment);
   const seesAll$ = inject(GlobalStore).userSettings$.pipe(
@@ -35,9 +33,9 @@ export function injectVisibleCatalogue({
   function withoutComingSoon<Entry extends { isComingSoon: boolean }>(
     entries$: Observable<Entry[]>,
   ): Observable<Entry[]> {
-    return combineLatest([entries$, isOnboarding$]).pipe(
-      map(([entries, isOnboarding]) =>
-        isOnboarding ? entries.filter(({ isComingSoon }) => !isComingSoon) : entries,
+    return combineLatest([entries$, isReadyNeeded$]).pipe(
+      map(([entries, isReadyNeeded]) =>
+        isReadyNeeded ? entries.filter(({ isComingSoon }) => !isComingSoon) : entries,
       ),
     );
   }

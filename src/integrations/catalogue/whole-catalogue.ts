@@ -35,7 +35,7 @@ export interface WholeCatalogue {
 /** Everything that the signed-in person may add, and what became of the loads. */
 export function injectWholeCatalogue(isOnboarding$: Observable<boolean>): WholeCatalogue {
   const state = inject(IntegrationStateService);
-  const visible = injectVisibleCatalogue({ isOnboarding$ });
+  const visible = injectVisibleCatalogue(isOnboarding$);
   const isGovernmentUser = toSignal(
     inject(GlobalStore).userSettings$.pipe(map(settings => !!settings?.isGovernmentUser)),
   );

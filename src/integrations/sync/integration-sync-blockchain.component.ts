@@ -101,7 +101,6 @@ export class IntegrationSyncBlockchainComponent implements OnInit {
       address,
       date: getImportStart(this.form.controls.importStart),
       image: toImage(blockchain),
-      isComingSoon: this.chosen()?.isComingSoon,
     };
   }
 }

@@ -123,7 +123,6 @@ export class IntegrationSyncExchangeComponent implements OnInit {
       otherCredentials,
       date: exchange.isCrawlerEnabled ? getImportStart(importStart) : undefined,
       image: toImage(choice),
-      isComingSoon: exchange.isComingSoon,
       type: this.getType(exchange),
     };
   }

@@ -16,7 +16,7 @@ import type {
 } from '@data/integrations/list/integration-requests';
 import { hasFailed } from '@data/shared/held-data';
 import { TranslateService } from '@ngx-translate/core';
-import { Subject, filter, map } from 'rxjs';
+import { Subject, filter, map, of } from 'rxjs';
 import { injectVisibleCatalogue } from '../catalogue/visible-catalogue';
 import { injectDuplicateCheck } from '../forms/duplicate-check';
 import type { IntegrationSyncBlockchainData, IntegrationSyncExchangeData } from './sync-data';
@@ -44,7 +44,7 @@ export class IntegrationSyncService {
   private readonly snackbarService = inject(SnackbarService);
   private readonly errorService = inject(ErrorService);
   private readonly translateService = inject(TranslateService);
-  private readonly catalogue = injectVisibleCatalogue();
+  private readonly catalogue = injectVisibleCatalogue(of(true));
 
   readonly selectTypeEvent$ = new Subject<SharedIntegrationType>();
   readonly blockchainDataEvent$ = new Subject<IntegrationSyncBlockchainData | null>();
@@ -151,9 +151,9 @@ function getCheck({ type, params }: IntegrationTypeUpdateRequest): IntegrationCh
 }
 
 function fromBlockchain(data: IntegrationSyncBlockchainData): SyncChange {
-  const { blockchain, address, date, image, isComingSoon } = data;
+  const { blockchain, address, date, image } = data;
   const params = { address, blockchainId: Number(blockchain.value), importFromDate: date };
-  return { request: { type: 'blockchain', params }, image, isSynced: !isComingSoon };
+  return { request: { type: 'blockchain', params }, image, isSynced: true };
 }
 
 function fromExchange(data: IntegrationSyncExchangeData): SyncChange {
@@ -163,6 +163,6 @@ function fromExchange(data: IntegrationSyncExchangeData): SyncChange {
   return {
     request: { type, params: { ...credentials, exchangeId, importFromDate: date } },
     image,
-    isSynced: type === 'exchange' && !data.isComingSoon,
+    isSynced: type === 'exchange',
   };
 }

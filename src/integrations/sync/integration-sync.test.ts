@@ -9,7 +9,9 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SharedIntegrationType, SharedRequiredField } from '@core/vocabulary/integrations';
 import type { Exchange } from '@data/integrations/catalogue/catalogue';
 import { IntegrationItemsStateService } from '@data/integrations/list/integration-items-state.service';
+import { GlobalStore } from '@data/store/global-store';
 import { provideTranslateService } from '@ngx-translate/core';
+import { of } from 'rxjs';
 import { IntegrationSyncExchangeComponent } from './integration-sync-exchange.component';
 import { IntegrationSyncService } from './integration-sync.service';
 import type { IntegrationSyncExchangeData } from './sync-data';
@@ -138,7 +140,6 @@ it('changes the source once, and tells the lists also when the panel is gone', (
 
 it.each([
   [{ type: 'exchange' }, 'integrationSync.sidebar.submit.success', true],
-  [{ type: 'exchange', isComingSoon: true }, 'dialog.editDepot.success', false],
   [{ type: 'exchangeCsv' }, 'dialog.editDepot.success', false],
 ] as const)('tells after a change to %o whether it syncs by now', (data, text, canSync) => {
   const panel = TestBed.runInInjectionContext(() => new IntegrationSyncService());
@@ -180,4 +181,19 @@ it('warns of an address that is connected already, and refuses a third one', asy
     TestBed.tick();
     expect([panel.duplicateCount(), panel.canSubmit()]).toEqual([duplicateCount, canSubmit]);
   }
+});
+
+it('offers nothing that is still to come', () => {
+  TestBed.overrideProvider(GlobalStore, { useValue: { userSettings$: of(null) } });
+  const panel = TestBed.runInInjectionContext(() => new IntegrationSyncService());
+  panel.loadCatalogue();
+  const blockchains = [true, false].map(isComingSoon => ({
+    blockchainId: Number(isComingSoon),
+    isComingSoon,
+    isPublic: true,
+  }));
+  TestBed.inject(HttpTestingController)
+    .match(({ url }) => url.endsWith('/blockchains'))
+    .forEach(request => request.flush({ blockchains }));
+  expect(panel.blockchains().map(({ blockchainId }) => blockchainId)).toEqual([0]);
 });

@@ -7,8 +7,6 @@ interface SyncData {
   /** From when on to import; null for the whole history. */
   date?: WallClockDate | null;
   image?: ImageInfo;
-  /** Nobody can be synced with it yet. */
-  isComingSoon?: boolean;
 }
 
 /** The wallet that an integration is to follow. */
