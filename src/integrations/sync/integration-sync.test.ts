@@ -188,7 +188,7 @@ it('offers nothing that is still to come', () => {
   const panel = TestBed.runInInjectionContext(() => new IntegrationSyncService());
   panel.loadCatalogue();
   const blockchains = [true, false].map(isComingSoon => ({
-    blockchainId: Number(isComingSoon),
+    id: Number(isComingSoon),
     isComingSoon,
     isPublic: true,
   }));
