@@ -1,9 +1,10 @@
 import { NgTemplateOutlet } from '@angular/common';
-import { ChangeDetectionStrategy, Component, computed, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
+import { getActivityTypeName } from '@core/transactions/activity-type-name';
 import { TransactionTypePipe } from '@core/transactions/transaction-type.pipe';
 import type { LabelSummary } from '@data/tax/reports/tax-results';
-import { TranslatePipe } from '@ngx-translate/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { BadgeComponent } from '@ui/badges/badge/badge.component';
 import { InfoButtonComponent } from '@ui/display/info-button/info-button.component';
@@ -27,6 +28,8 @@ import { resultLink } from './result-link';
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class LabelSummaryComponent {
+  private readonly translateService = inject(TranslateService);
+
   readonly rows = input.required<readonly LabelSummary[]>();
   readonly taxCategory = input.required<string>();
   readonly dateRange = input<ReportDateRange | null>();
@@ -43,4 +46,8 @@ export class LabelSummaryComponent {
   protected readonly links = computed(() =>
     this.rows().map(({ label }) => resultLink(label, this.taxCategory(), this.dateRange())),
   );
+
+  protected getName(label: string): string {
+    return getActivityTypeName(label, this.translateService);
+  }
 }

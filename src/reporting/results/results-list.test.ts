@@ -14,7 +14,7 @@ import { ReportsService } from '../page/reports.service';
 import { ReportResultsStateService } from './report-results-state.service';
 import { ResultsListComponent } from './results-list.component';
 
-const { Deposit, Staking, Trade, Withdrawal } = TransactionTypeEnum;
+const { Deposit, Gift, Staking, Trade, Withdrawal } = TransactionTypeEnum;
 
 const summary = (key: string, rest: Partial<TaxationStatementSummary> = {}): TaxationStatementSummary => ({
   taxationStatementType: { key, title: `${key} gains`, shortTitle: key },
@@ -130,10 +130,11 @@ describe('results of a tax year', () => {
   it('opens a category that has rows, until its figures are calculated anew', async () => {
     const { isCalculating, host, show, answer, click } = await render();
     const trade = { label: Trade, transactions: 1234, costBasis: 10, proceed: 30, gain: 20 };
-    const staking = { label: Staking, transactions: 2, gain: 5 };
+    // The server groups by types of its own too.
+    const gifts = { label: Gift, transactions: 2, gain: 5 };
     await answer(
       results(
-        summary('short', { totalGain: 25, labelSummary: [trade, staking] }),
+        summary('short', { totalGain: 25, labelSummary: [trade, gifts] }),
         summary('credit', { labelSummary: [] }),
       ),
     );
@@ -144,11 +145,11 @@ describe('results of a tax year', () => {
     expect(host.querySelector('tbody')).toBeNull();
     await click('ui-row-header button');
     const cells = [...host.querySelectorAll('tbody tr')].map(row =>
-      [...row.querySelectorAll('td')].slice(1).map(cell => cell.textContent.trim()),
+      [...row.querySelectorAll('td')].map(cell => cell.textContent.trim()),
     );
     expect(cells).toEqual([
-      ['1234', '10.00 €', '30.00 €', '20.00 €'],
-      ['2', '', '', '5.00 €'],
+      ['Trade', '1234', '10.00 €', '30.00 €', '20.00 €'],
+      ['Gift', '2', '', '', '5.00 €'],
     ]);
     isCalculating.set(true);
     expect(await show()).toBe('short gains - € credit gains - €');

@@ -13,6 +13,7 @@ import {
 import { getChartColors } from '@core/charts/chart-colors';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import type { PageMeta } from '@core/paging/page-meta';
+import { getActivityTypeName } from '@core/transactions/activity-type-name';
 import { OTHER_KEY } from '@core/vocabulary/charts';
 import { UserTheme } from '@core/vocabulary/user';
 import type { ActivityDateRange, ActivityDetails } from '@data/dashboard/activity/activity';
@@ -28,7 +29,6 @@ import { DateRangePickerComponent } from '@ui/pickers/date-range-picker/date-ran
 import type { Observable } from 'rxjs';
 import { InsightsInfoCardComponent } from '../info-card/insights-info-card.component';
 import { createActivityDateRanges } from './activity-date-ranges';
-import { getActivityTypeName } from './activity-type-name';
 import { InsightsActivityDetailsComponent } from './insights-activity-details.component';
 
 /** More bars than this scroll sideways, and the scrollbar takes the room that is otherwise left below them. */

@@ -13,6 +13,7 @@ import { mapAssetToAvatar } from '@core/assets/asset-options';
 import { NumberFormatPipe } from '@core/numbers/number-format.pipe';
 import { isRoundedZero } from '@core/numbers/numbers';
 import type { PageMeta } from '@core/paging/page-meta';
+import { getActivityTypeName } from '@core/transactions/activity-type-name';
 import { ACTIVITY_TYPE_TABLE, SharedActivityType } from '@core/vocabulary/activities';
 import { isEnumValue } from '@core/vocabulary/is-enum-value';
 import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
@@ -28,7 +29,6 @@ import { BadgeComponent } from '@ui/badges/badge/badge.component';
 import { IconsListComponent } from '@ui/display/icons-list/icons-list.component';
 import { ListPaginationComponent } from '@ui/table/pagination/list-pagination.component';
 import { InsightsInfoCardComponent } from '../info-card/insights-info-card.component';
-import { getActivityTypeName } from './activity-type-name';
 
 /** The arrows point the way that the money went. */
 const ICON_ROTATIONS: Partial<Record<string, string>> = {
