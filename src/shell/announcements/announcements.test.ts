@@ -119,12 +119,19 @@ describe('announcements', () => {
     expect(isHeldBack()).toBe(false);
   });
 
-  it('wait for the next visit when the page is on screen already', () => {
+  it('wait until nobody looks, or for the next visit, when the page is on screen already', () => {
     const { banners, isHeldBack } = visit();
     vi.advanceTimersByTime(1000);
     expect(isHeldBack()).toBe(false);
     http.expectOne(url).flush({ announcements: [{ ...record, id: 1 }] });
     expect(banners()).toEqual([]);
+    const visibility = vi.spyOn(document, 'visibilityState', 'get');
+    const shownThen = (['hidden', 'visible'] as const).map(state => {
+      visibility.mockReturnValue(state);
+      document.dispatchEvent(new Event('visibilitychange'));
+      return banners();
+    });
+    expect(shownThen).toEqual([['News'], ['News']]);
 
     const next = visit();
     expect([next.isHeldBack(), next.banners()]).toEqual([false, ['News']]);

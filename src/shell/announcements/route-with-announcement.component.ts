@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterOutlet } from '@angular/router';
+import { PageEndService } from '@core/device/page-end.service';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import type { Announcement } from '@data/dashboard/announcements/announcement';
 import { BannerComponent } from '@ui/announcement/banner/banner.component';
@@ -13,7 +14,7 @@ const MAX_WAIT_MS = 1000;
 
 /**
  * Puts the service's news above the page in its outlet. They are asked for at each visit. Those that come when the page
- * is on screen already would push it down under the reader's finger, and wait for the next one.
+ * is on screen already would push it down under the reader's finger, and wait until nobody looks.
  */
 @Component({
   selector: 'announcement-route-with-announcement',
@@ -38,16 +39,17 @@ export class RouteWithAnnouncementComponent {
   private readonly state = inject(AnnouncementStateService);
 
   private readonly vm = toSignal(this.state.vm$, { requireSync: true });
+  private readonly isHidden = toSignal(inject(PageEndService).isEnding$, { requireSync: true });
   private readonly isWaitOver = toSignal(timer(MAX_WAIT_MS).pipe(map(() => true)), { initialValue: false });
 
   protected readonly closeEvent$ = this.state.closeEvent$;
   protected readonly isPageShown = computed(() => this.vm().isSettled || this.isWaitOver());
-  /** What there was when the page came on screen. */
+  /** What there was when the page came on screen: nobody sees it jump while the app is hidden. */
   private readonly news = linkedSignal<AnnouncementState & { isPageShown: boolean }, readonly Announcement[]>(
     {
-      source: () => ({ ...this.vm(), isPageShown: this.isPageShown() }),
-      computation: ({ announcements }, previous) =>
-        previous?.source.isPageShown ? previous.value : announcements,
+      source: () => ({ ...this.vm(), isPageShown: this.isPageShown() && !this.isHidden() }),
+      computation: ({ announcements, isPageShown }, previous) =>
+        isPageShown && previous?.source.isPageShown ? previous.value : announcements,
     },
   );
   /** Those of them that are open, as the newest answer words them: the language may have changed since the last visit. */
