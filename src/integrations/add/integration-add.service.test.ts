@@ -67,6 +67,12 @@ describe('IntegrationAddService', () => {
     ]);
   });
 
+  it('ends an upload that still needs its assets with its page', () => {
+    const { service, saves } = setUp();
+    service.uploadManualExchange({ exchangeId: 1, file: [] }).subscribe().unsubscribe();
+    expect([saves.upload$.observed, service.isSaveLoading()]).toEqual([false, false]);
+  });
+
   it('takes no second tap until the next page stands', async () => {
     const { service } = setUp();
     const router = TestBed.inject(Router);

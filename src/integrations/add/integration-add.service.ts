@@ -177,13 +177,14 @@ export class IntegrationAddService {
   uploadAndImportExchangeCsv(request: ExchangeUploadRequest) {
     return this.upload(this.store.uploadAndImportExchangeCsv(request), answer => {
       if ('createdWidgetId' in answer) this.tellSuccess();
-    });
+    }).pipe(runToEnd());
   }
 
   uploadGovernmentCsv(request: GovernmentUploadRequest) {
-    return this.upload(this.store.uploadGovernmentFile(request), () => this.tellSuccess());
+    return this.upload(this.store.uploadGovernmentFile(request), () => this.tellSuccess()).pipe(runToEnd());
   }
 
+  /** As a first step it ends with its page, or it would arrive after the next file and be stored in its place. */
   uploadManualExchange(request: ManualExchangeUploadRequest): Observable<CurrencyMappingItem[]> {
     return this.upload(this.store.uploadFileForManualExchange(request));
   }
@@ -211,7 +212,7 @@ export class IntegrationAddService {
           },
         }),
       ),
-    );
+    ).pipe(runToEnd());
   }
 
   /** How many of the user's integrations have the same key or address. */
@@ -238,7 +239,7 @@ export class IntegrationAddService {
           return of({ success: false as const });
         }),
       ),
-    );
+    ).pipe(runToEnd());
   }
 
   private upload<Answer>(
@@ -268,7 +269,7 @@ export class IntegrationAddService {
         takeUntil(this.sessionEnd$),
         finalize(() => this.savesUnderWay.update(count => count - 1)),
       );
-    }).pipe(runToEnd());
+    });
   }
 
   /** The first-run setup ends on a page that says so itself. */

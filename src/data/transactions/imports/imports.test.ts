@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { FileSaver } from '@core/device/file-saver';
 import { environmentRecord } from '@core/environment/environment';
+import type { Observable } from 'rxjs';
 import { TransactionDataService } from '../list/transaction-data.service';
 import { MigrationDataService } from '../migration/migration-data.service';
 
@@ -36,6 +37,19 @@ describe('imports', () => {
     expect(form.get('widgetId')).toBe('7');
     upload.flush({ createdWidgetId: 8 });
     expect(answers).toEqual([{ createdWidgetId: 8 }]);
+  });
+
+  it('ends an upload that still needs its assets with its page: it would replace the next one', () => {
+    const transactions = TestBed.inject(TransactionDataService);
+    const file = files;
+    const uploads: Observable<unknown>[] = [
+      transactions.postManualExchangeUpload({ exchangeId: 1, file }),
+      transactions.postManualBlockchainUpload({ blockchainId: 1, file }),
+      TestBed.inject(MigrationDataService).uploadCsvFile({ exchangeId: 1, file: file[0]! }),
+    ];
+    uploads.forEach(upload$ => upload$.subscribe().unsubscribe());
+    const sent = http.match(({ url }) => url.includes('/upload/'));
+    expect(sent.map(({ cancelled }) => cancelled)).toEqual([true, true, true]);
   });
 
   it('maps the currencies of a file', () => {

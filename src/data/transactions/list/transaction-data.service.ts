@@ -211,7 +211,10 @@ export class TransactionDataService {
       .pipe(this.finishImport());
   }
 
-  /** Gives the currencies of the files; `postStoreManualExchange` completes the upload with the user's choices. */
+  /**
+   * Gives the currencies of the files; `postStoreManualExchange` completes the upload with the user's choices. One that
+   * nobody waits for any more ends: the server stores the files that came last.
+   */
   postManualExchangeUpload(request: ManualExchangeUploadRequest): Observable<CurrencyMappingItem[]> {
     const { exchangeId, file, integrationName, integrationId } = request;
     return this.resource
@@ -219,7 +222,6 @@ export class TransactionDataService {
       .pipe(
         map(({ currencies }) => currencies.map(mapCurrencyItem)),
         logFailure(),
-        runToEnd(),
       );
   }
 
@@ -235,7 +237,6 @@ export class TransactionDataService {
       .pipe(
         map(({ currencies }) => currencies.map(mapCurrencyItem)),
         logFailure(),
-        runToEnd(),
       );
   }
 

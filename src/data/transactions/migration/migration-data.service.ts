@@ -27,6 +27,7 @@ export class MigrationDataService {
   private readonly resource = inject(MigrationResource);
   private readonly integrationChanges = inject(IntegrationChangesService);
 
+  /** Ends with its page, or it would arrive after the next file and be stored in its place. */
   uploadCsvFile({ exchangeId, file }: MigrationUploadRequest): Observable<MigrationUploadResult> {
     return this.resource.uploadCsvFile(exchangeId, file).pipe(
       map(({ currencies, transactionLabels }) => ({
@@ -34,7 +35,6 @@ export class MigrationDataService {
         transactionLabels: transactionLabels.map(toLabelItem),
       })),
       logFailure(),
-      runToEnd(),
     );
   }
 
