@@ -185,11 +185,11 @@ describe('ui-filter', () => {
     open();
     tap('Option P');
     removeChip(1);
-    change(() => page.prefill$.next(['P', 'b']));
+    change(() => page.prefill$.next(['b']));
     change(() => page.groups.set(grouped()));
     expect([page.log, ['Option P', 'Option a', 'Option b'].map(state)]).toEqual([
-      ['P,a,b', 'P,b'],
-      ['true', 'false', 'true'],
+      ['P,a,b', 'b'],
+      ['mixed', 'false', 'true'],
     ]);
   });
 

@@ -56,7 +56,7 @@ describe('option tree', () => {
     ['a prefilled parent', '-P(-Q(-a -b) -c) +d', prefill('P'), '+P(+Q(+a +b) +c) -d'],
     ['prefilled sub-options fill their parent', '-P(-a -b)', prefill('a', 'b', 'x'), '+P(+a +b)'],
     ['an empty prefill', '~P(+a -b) +c', prefill(), '-P(-a -b) -c'],
-    ['a removed sub-option leaves its parent', '+P(+a +b)', remove('a'), '+P(-a +b)'],
+    ['a removed sub-option takes its parent along', '+P(+a +b) -Q(+c)', remove('a'), '~P(-a +b) -Q(+c)'],
     ['a removed parent leaves its sub-options', '+P(+a +b)', remove('P'), '-P(+a +b)'],
   ])('%s', (_, before, change, after) => {
     const options = read(before);

@@ -66,13 +66,16 @@ export function getParentStateByChildState(options: Options, state: DsCheckedSta
   return count < options.length ? INTERMEDIATE : state;
 }
 
-/** Unchecks one option and nothing above or below it. */
+/** Unchecks one option and nothing below it. What it belongs to is no longer chosen as a whole. */
 export const uncheckOption = (options: Options, id: Id): FilterOption[] =>
-  options.map(option => ({
-    ...option,
-    state: option.id === id ? UNCHECKED : option.state,
-    subOptions: option.subOptions && uncheckOption(option.subOptions, id),
-  }));
+  options.map(option => {
+    if (option.id === id) return { ...option, state: UNCHECKED };
+    const subOptions = uncheckOption(option.subOptions ?? [], id);
+    const holdsIt = subOptions.some((subOption, index) => subOption !== option.subOptions?.[index]);
+    return holdsIt
+      ? { ...option, subOptions, state: stateFrom(subOptions, [CHECKED, INTERMEDIATE]) }
+      : option;
+  });
 
 /** All checked options but the headings, each before its sub-options. */
 export const getCheckedOptions = (options: Options): FilterOption[] =>
