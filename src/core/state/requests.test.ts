@@ -160,7 +160,8 @@ describe('requests', () => {
       requests.write(event$, key, {
         ...steps,
         // The second one takes the place of the first.
-        failure: (_, { id }) => snackbars.addSnackbar$.next({ id: id.charAt(0), content: id, hasHideButton: true }),
+        failure: (_, { id }) =>
+          snackbars.addSnackbar$.next({ id: id.charAt(0), content: id, hasHideButton: true }),
       }),
     );
     ['a1', 'a2', 'b'].forEach(id => send(id));

@@ -1,3 +1,4 @@
+import { getKnownText } from '@core/translations/known-text';
 import { findTransactionLabel } from '@core/vocabulary/transaction-label-tables';
 import type { TranslateService } from '@ngx-translate/core';
 
@@ -7,8 +8,7 @@ import type { TranslateService } from '@ngx-translate/core';
  */
 export function getActivityTypeName(type: string, translateService: TranslateService): string {
   const key = findTransactionLabel(type)?.translate ?? `transaction.label.type.${type}`;
-  const text = translateService.instant(key) as string;
-  return text === key ? toWords(type) : text;
+  return getKnownText(translateService, key, toWords(type));
 }
 
 /** "hardFork" becomes "Hard fork". */

@@ -78,7 +78,7 @@ it('opens one movement at a time into pages of its purchases, and keeps it open 
 it('tells how something was reckoned that has no time, and leaves out what nobody knows', async () => {
   const { host } = await render([received]);
   expect(readTexts(host.querySelector('tbody')!)).toBe(
-    'costBasisMethod.FIFO client.ledgerLabel.Receive 10,857.68 - - - - - 0.00',
+    'FIFO client.ledgerLabel.Receive 10,857.68 - - - - - 0.00',
   );
 });
 

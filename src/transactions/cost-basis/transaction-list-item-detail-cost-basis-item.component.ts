@@ -12,6 +12,7 @@ import { ZonedDateTimeFormatPipe } from '@core/dates/zoned-date-time-format.pipe
 import { MobilePhysicalFeedbackDirective } from '@core/directives/mobile-physical-feedback.directive';
 import type { CostBasisItem, PreviousIncoming } from '@core/records/cost-basis-item';
 import type { TransactionAsset } from '@core/records/transaction';
+import { getKnownText } from '@core/translations/known-text';
 import { SharedTransactionCostBasisResponseFlow } from '@core/vocabulary/transactions';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import { DsIconComponent } from '@design-system/icons/ds-icon.component';
@@ -76,7 +77,8 @@ export class TransactionListItemDetailCostBasisItemComponent {
   protected readonly method = computed(() => {
     const { timestamp, costBasisMethod, acquisitionTimeStart, acquisitionTimeEnd } = this.item();
     if (timestamp || !costBasisMethod) return null;
-    const name = this.translate(`costBasisMethod.${costBasisMethod}`);
+    const key = `costBasisMethod.${costBasisMethod}`;
+    const name = getKnownText(this.translateService, key, costBasisMethod);
     if (!acquisitionTimeStart || !acquisitionTimeEnd) {
       return { name, tooltip: `${this.translate('report.details.configuration.costBasisMethod')} ${name}` };
     }

@@ -160,14 +160,14 @@ it.each<[string, Partial<UnrealizedTranche>, string[], string | null]>([
       acquisitionTimeStart: new Date('2024-03-01T12:00:00Z'),
       acquisitionTimeEnd: new Date('2024-12-31T23:30:00Z'),
     },
-    ['costBasisMethod.FIFO', 'Short'],
-    'costBasisMethod.title costBasisMethod.FIFO 01.03.2024 - 01.01.2025',
+    ['FIFO', 'Short'],
+    'costBasisMethod.title FIFO 01.03.2024 - 01.01.2025',
   ],
   [
     'the method, where the period has no end',
     { costBasisMethod: 'FIFO', acquisitionTimeStart: new Date('2024-03-01T12:00:00Z') },
-    ['costBasisMethod.FIFO', 'Short'],
-    'costBasisMethod.title costBasisMethod.FIFO',
+    ['FIFO', 'Short'],
+    'costBasisMethod.title FIFO',
   ],
   ['nothing that is unknown', {}, ['Short'], null],
 ])('tells of a purchase %s', async (_, fields, texts, tooltip) => {

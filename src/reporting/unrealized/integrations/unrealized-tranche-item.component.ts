@@ -1,5 +1,6 @@
 import { ChangeDetectionStrategy, Component, computed, inject, input, output } from '@angular/core';
 import { ZonedDateFormatPipe } from '@core/dates/zoned-date-format.pipe';
+import { getKnownText } from '@core/translations/known-text';
 import type { OptimizationAsset } from '@data/tax/optimization/optimization-asset';
 import type { UnrealizedTranche } from '@data/tax/optimization/unrealized';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
@@ -66,7 +67,8 @@ export class UnrealizedTrancheItemComponent {
   protected readonly method = computed(() => {
     const { costBasisMethod, acquisitionTimeStart, acquisitionTimeEnd } = this.tranche();
     if (!costBasisMethod) return null;
-    const name = this.translate(`costBasisMethod.${costBasisMethod}`);
+    const key = `costBasisMethod.${costBasisMethod}`;
+    const name = getKnownText(this.translateService, key, costBasisMethod);
     const period =
       acquisitionTimeStart && acquisitionTimeEnd
         ? [acquisitionTimeStart, acquisitionTimeEnd]
