@@ -3,10 +3,13 @@ import { TestBed } from '@angular/core/testing';
 import { provideDevice } from '@core/device/provide-device';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { LocalizationService } from '@core/localisation/localization.service';
+import type { LedgerItem } from '@core/records/ledger-item';
 import type { TransactionListItem } from '@core/records/transaction';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { IssueTarget, IssueType } from '@core/vocabulary/transaction-issues';
+import { LedgerFlow } from '@core/vocabulary/transactions';
 import { GlobalStore } from '@data/store/global-store';
+import { LedgerDataService } from '@data/transactions/ledger/ledger-data.service';
 import type { CreateTransactionEvent } from '@data/transactions/list/transaction-changes';
 import { TransactionDataService } from '@data/transactions/list/transaction-data.service';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
@@ -14,7 +17,7 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { ModalEventAction } from '@ui/modal/modal-event';
 import { ModalService } from '@ui/modal/modal.service';
 import { Subject, of } from 'rxjs';
-import { eur, pair, single } from '../entry/transactions.fixture';
+import { eur, ledgerItem, pair, single, wallet } from '../entry/transactions.fixture';
 import { issue, leg, oneWay } from '../item/item.fixture';
 import type { TransactionIssueHandlingRequest } from '../panels/transaction-panels';
 import { TransactionIssueHandlingComponent } from './transaction-issue-handling.component';
@@ -37,6 +40,7 @@ describe('the panel of an issue', () => {
   let log: unknown[];
   let stored: TransactionListItem | null;
   let syncingId: number | null;
+  let ledgers: Subject<LedgerItem[]>[];
   create$.subscribe(event => sent.push(event));
   reload$.subscribe(() => log.push('reload'));
 
@@ -44,6 +48,7 @@ describe('the panel of an issue', () => {
     sent = [];
     log = [];
     syncingId = null;
+    ledgers = [];
     TestBed.configureTestingModule({
       providers: [
         provideTranslateService(),
@@ -51,6 +56,10 @@ describe('the panel of an issue', () => {
         {
           provide: TransactionDataService,
           useValue: { getPriceByBasket: () => of({ price: 300 }), getStoredTransaction: () => of(stored) },
+        },
+        {
+          provide: LedgerDataService,
+          useValue: { getTransactionLedger: () => ledgers[ledgers.push(new Subject()) - 1] },
         },
         {
           provide: GlobalStore,
@@ -144,6 +153,27 @@ describe('the panel of an issue', () => {
     const { click } = await open(missingHistory);
     click('createBalancing');
     expect(sent).toEqual([]);
+  });
+
+  it('offers no balance while it is not known which side of a pair lacks its fee', async () => {
+    const fee = leg('LINK');
+    const { issue: own } = missingHistory;
+    const { panel, click, settle } = await open({
+      issue: { ...own, target: IssueTarget.FEE },
+      transaction: { linked: pair({ out: { fee }, into: { fee } }) },
+    });
+    expect(panel.textContent).not.toContain('createBalancing');
+    ledgers[0]!.error('down');
+    TestBed.tick();
+    expect(panel.textContent).not.toContain('createBalancing');
+    click('action.refresh');
+    ledgers[1]!.next([
+      ledgerItem({ flow: LedgerFlow.FEE, asset: fee.asset, integration: wallet, diff: -1, balance: -0.5 }),
+    ]);
+    TestBed.tick();
+    await settle();
+    click('createBalancing');
+    expect(sent[0]!.payload.single).toMatchObject({ widgetId: '2' });
   });
 
   it('balances what is missing by now, and nothing twice after a lost answer', async () => {

@@ -11,27 +11,27 @@ export interface IssueLeg {
   side: AssetValueSingle;
 }
 
-/** The leg that an issue concerns. Only fees need the asset: a pair can have two. */
-export function findIssueLeg(
+/** The leg that an issue concerns, or both fees of a pair that were paid in the same asset: the issue names no side. */
+export function findIssueLegs(
   { single, linked }: AssetValueTransaction,
   target: IssueTarget | undefined,
   assetId: string,
-): IssueLeg | null {
+): IssueLeg[] {
   const outgoing = single ?? linked?.outgoing;
   const incoming = single ?? linked?.incoming;
   switch (target) {
     case IssueTarget.OUTGOING:
-      return toIssueLeg(outgoing, outgoing?.outgoing);
+      return toIssueLegs(outgoing, outgoing?.outgoing);
     case IssueTarget.INCOMING:
-      return toIssueLeg(incoming, incoming?.incoming);
-    case IssueTarget.FEE: {
-      const payer = [outgoing, incoming].find(side => side?.fee?.asset.assetId === assetId);
-      return toIssueLeg(payer, payer?.fee);
-    }
+      return toIssueLegs(incoming, incoming?.incoming);
+    case IssueTarget.FEE:
+      return [single, linked?.outgoing, linked?.incoming]
+        .flatMap(side => toIssueLegs(side, side?.fee))
+        .filter(({ leg }) => leg.asset.assetId === assetId);
     default:
-      return null;
+      return [];
   }
 }
 
-const toIssueLeg = (side?: AssetValueSingle, leg?: AssetValueLeg): IssueLeg | null =>
-  side && leg ? { side, leg } : null;
+const toIssueLegs = (side?: AssetValueSingle, leg?: AssetValueLeg): IssueLeg[] =>
+  side && leg ? [{ side, leg }] : [];

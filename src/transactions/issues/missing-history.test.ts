@@ -1,6 +1,7 @@
 import { IssueTarget, IssueType } from '@core/vocabulary/transaction-issues';
 import type { TransactionListItem } from '@core/records/transaction';
-import { btc, exchange, pair, single, wallet } from '../entry/transactions.fixture';
+import { LedgerFlow } from '@core/vocabulary/transactions';
+import { btc, exchange, ledgerItem, pair, single, wallet } from '../entry/transactions.fixture';
 import { issue, leg } from '../item/item.fixture';
 import { toAssetValueTransaction } from '../values/asset-value-transaction';
 import { toBalancingTransaction, toLedgerView, toMissingHistoryEntries } from './missing-history';
@@ -35,6 +36,29 @@ it.each<[string, string, TransactionListItem, IssueTarget, string?]>([
   ],
 ])('%s lacks history: %s', (_, expected, item, target, assetId) => {
   expect(findLegs(item, target, assetId)).toEqual([expected]);
+});
+
+/** What an integration held after a fee. */
+const paid = (integration: typeof wallet, fee: number, balance: number) =>
+  ledgerItem({ flow: LedgerFlow.FEE, asset: btc, integration, diff: -fee, balance });
+
+it.each<[string, number[], [fee: number, balance: number], [fee: number, balance: number], string[]]>([
+  ['that fell short', [1], [2, 5], [1, -1], ['2']],
+  ['that fell short by as much, not one that owed more before', [2], [1, -9], [3, -2], ['2']],
+  ['with its own shortfall, where both fell short', [2, 1], [1, -1], [2, -2], ['2', '1']],
+  ['of its own, where both fell short by the same', [1, 1], [1, -1], [1, -1], ['1', '2']],
+  ['that nobody knows, where neither fell short', [1], [1, 5], [1, 0], ['unknown']],
+])('of two fees in one coin, the one %s lacks history', (_, amounts, out, into, expected) => {
+  const fee = { amount: 1, asset: btc };
+  const transaction = toAssetValueTransaction({ linked: pair({ out: { fee }, into: { fee } }) });
+  const ledger = [paid(exchange, ...out), paid(wallet, ...into)];
+  const missingHistory = amounts.map(missingAmount => ({ assetId: 'btc', missingAmount }));
+  const entries = toMissingHistoryEntries(
+    transaction,
+    { ...issue(IssueType.MissingHistory, FEE), missingHistory },
+    ledger,
+  );
+  expect(entries.map(entry => String(entry.leg?.depot.widgetId ?? 'unknown'))).toEqual(expected);
 });
 
 const missing = {

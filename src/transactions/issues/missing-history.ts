@@ -1,10 +1,13 @@
+import type { LedgerItem } from '@core/records/ledger-item';
 import type { TransactionDepot, TransactionIssue } from '@core/records/transaction';
 import { IssueType } from '@core/vocabulary/transaction-issues';
 import { TransactionTypeEnum } from '@core/vocabulary/transaction-labels';
+import { LedgerFlow } from '@core/vocabulary/transactions';
 import type { TransactionListView } from '@data/store/global-store';
 import type { TransactionCreateRequest } from '@data/transactions/form/transaction-requests';
 import type { AssetValueLeg, AssetValueTransaction } from '../values/asset-value-transaction';
-import { findIssueLeg } from './issue-leg';
+import type { IssueLeg } from './issue-leg';
+import { findIssueLegs } from './issue-leg';
 
 const SECOND_MS = 1000;
 
@@ -21,17 +24,55 @@ export interface MissingHistoryEntry {
   leg: MissingHistoryLeg | null;
 }
 
-export const toMissingHistoryEntries = (
+/** Whether only the ledger of the transaction tells which of its sides lacks what it paid. */
+export const needsLedger = (
   transaction: AssetValueTransaction,
   { target, missingHistory = [] }: TransactionIssue,
-): MissingHistoryEntry[] =>
-  missingHistory.map(({ assetId, missingAmount }) => {
-    const found = findIssueLeg(transaction, target, assetId);
+): boolean => missingHistory.some(({ assetId }) => findIssueLegs(transaction, target, assetId).length > 1);
+
+export function toMissingHistoryEntries(
+  transaction: AssetValueTransaction,
+  { target, missingHistory = [] }: TransactionIssue,
+  ledger: readonly LedgerItem[] = [],
+): MissingHistoryEntry[] {
+  const found = new Set<AssetValueLeg>();
+  return missingHistory.map(({ assetId, missingAmount }) => {
+    const legs = findIssueLegs(transaction, target, assetId);
+    const left = legs.filter(({ leg }) => !found.has(leg));
+    const own = legs.length > 1 ? findShortLeg(left, missingAmount, ledger) : legs[0];
     // An asset that the server did not describe has no ticker: its id stands for nothing.
-    if (!found?.leg.asset.ticker) return { missingAmount, leg: null };
-    const { leg: asset, side } = found;
+    if (!own?.leg.asset.ticker) return { missingAmount, leg: null };
+    const { leg: asset, side } = own;
+    found.add(asset);
     return { missingAmount, leg: { asset, depot: side.depot, timestamp: side.timestamp } };
   });
+}
+
+/** Of the fees that their integrations lacked, the one whose shortfall is nearest to the amount. */
+function findShortLeg(
+  legs: readonly IssueLeg[],
+  missingAmount: number,
+  ledger: readonly LedgerItem[],
+): IssueLeg | undefined {
+  const getDistance = (each: IssueLeg) => Math.abs(getShortfall(each, ledger) - missingAmount);
+  return legs
+    .filter(each => getShortfall(each, ledger) > 0)
+    .sort((a, b) => getDistance(a) - getDistance(b))[0];
+}
+
+/** The balance can have been below zero before: a fee lacks no more than it took. */
+const getShortfall = ({ leg, side }: IssueLeg, ledger: readonly LedgerItem[]): number =>
+  Math.max(
+    0,
+    ...ledger
+      .filter(
+        ({ flow, asset, integration }) =>
+          flow === LedgerFlow.FEE &&
+          asset.assetId === leg.asset.assetId &&
+          integration.widgetId === side.depot.widgetId,
+      )
+      .map(({ diff, balance }) => Math.min(-diff, -balance)),
+  );
 
 /** Brings in what is missing, right before it is needed. */
 export const toBalancingTransaction = (

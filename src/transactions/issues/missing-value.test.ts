@@ -12,6 +12,7 @@ import { TransactionIssueMissingValueComponent } from './transaction-issue-missi
 
 const { INCOMING, OUTGOING, FEE } = IssueTarget;
 const fee = { amount: 1, asset: btc };
+const twoFees = { linked: pair({ out: { fee }, into: { fee } }) };
 
 it.each<[string, TransactionListItem, IssueTarget, string[], object, string, object]>([
   [
@@ -34,6 +35,16 @@ it.each<[string, TransactionListItem, IssueTarget, string[], object, string, obj
     { a1: { out: 0 }, b2: { in: 0 } },
   ],
   ['the fee on arrival', { linked: pair({ into: { fee } }) }, FEE, ['btc'], {}, '0', { b2: { fee: 0 } }],
+  ['the fees of both sides', twoFees, FEE, ['btc', 'btc'], {}, '0', { a1: { fee: 0 }, b2: { fee: 0 } }],
+  [
+    'the fee without a value, not the other',
+    twoFees,
+    FEE,
+    ['btc'],
+    { a1: { fee: 7 } },
+    '0',
+    { a1: { fee: 7 }, b2: { fee: 0 } },
+  ],
 ])(
   'asks once for the value of %s, and saves it with what is stored',
   (_, transaction, target, assetIds, stored, price, saved) => {

@@ -6,15 +6,15 @@ import type {
   AssetValueTransaction,
 } from '../values/asset-value-transaction';
 import { CustomRateTarget } from '../values/rates';
-import { findIssueLeg } from './issue-leg';
+import { findIssueLegs } from './issue-leg';
 
 /** A leg that nobody knows the value of. */
 export interface MissingValueItem {
   balance: AssetValueLeg;
   timestamp: Date;
   target: CustomRateTarget;
-  /** Of the single transaction that holds the leg. */
-  transactionId: string;
+  /** Of the single that holds the leg, or of both sides of a pair whose fees lack the same value. */
+  transactionIds: readonly string[];
   /** The stored one. */
   rate?: number | null;
 }
@@ -31,18 +31,26 @@ export function toMissingValueItems(
 ): MissingValueItem[] {
   const rates = place && TARGETS[place];
   if (!rates) return [];
-  const found = missingValue
-    .map(({ assetId }) => findIssueLeg(transaction, place, assetId))
-    .filter(each => each !== null);
+  const found = missingValue.flatMap(({ assetId }) => {
+    const legs = findIssueLegs(transaction, place, assetId);
+    const open = legs.filter(({ side }) => side.customRates?.[rates.stored] == null);
+    const own = open.length ? open : legs.slice(0, 1);
+    return own.slice(0, 1).map(({ leg, side }) => ({
+      // The total that people see is that of all that the price counts for.
+      balance: { ...leg, amount: own.reduce((sum, each) => sum + each.leg.amount, 0) },
+      side,
+      transactionIds: own.map(each => each.side.id),
+    }));
+  });
   return (
     found
       // Both sides of a trade can lack their value, and what came in says it for both.
-      .filter(({ leg }, index) => found.findIndex(other => other.leg === leg) === index)
-      .map(({ leg, side }) => ({
-        balance: leg,
+      .filter(({ side }, index) => found.findIndex(other => other.side === side) === index)
+      .map(({ balance, side, transactionIds }) => ({
+        balance,
         timestamp: side.timestamp,
         target: rates.target,
-        transactionId: side.id,
+        transactionIds,
         rate: side.customRates?.[rates.stored],
       }))
   );

@@ -6,12 +6,18 @@ import {
   inject,
   input,
   output,
+  signal,
 } from '@angular/core';
+import { toObservable } from '@angular/core/rxjs-interop';
 import { LocalizationService } from '@core/localisation/localization.service';
+import type { LedgerItem } from '@core/records/ledger-item';
 import type { TransactionIssue, TransactionListItem } from '@core/records/transaction';
+import { injectRequests } from '@core/state/requests';
+import { getTransactionId } from '@core/transactions/transaction-item';
 import { SharedAssetType } from '@core/vocabulary/assets';
 import { IssueType } from '@core/vocabulary/transaction-issues';
 import type { TransactionCreateRequest } from '@data/transactions/form/transaction-requests';
+import { LedgerDataService } from '@data/transactions/ledger/ledger-data.service';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
 import { DsLoadingSpinnerComponent } from '@design-system/display/spinner/loading-spinner.component';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
@@ -19,11 +25,13 @@ import { DsComponentSize, DsComponentTypes } from '@design-system/tokens/tokens'
 import { TranslatePipe } from '@ngx-translate/core';
 import { AmountComponent } from '@ui/amounts/amount.component';
 import { CalloutComponent } from '@ui/badges/callout/callout.component';
+import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { CalloutType } from '@ui/vocabulary/callout-type';
+import { Subject, filter, merge } from 'rxjs';
 import { toAssetValueTransaction, withUserAsset } from '../values/asset-value-transaction';
 import { BalanceButtonComponent } from './balance-button.component';
 import type { MissingHistoryLeg } from './missing-history';
-import { toBalancingTransaction, toMissingHistoryEntries } from './missing-history';
+import { needsLedger, toBalancingTransaction, toMissingHistoryEntries } from './missing-history';
 import { TransactionIssueBase } from './transaction-issue-base';
 import { TransactionIssueFrameComponent } from './transaction-issue-frame.component';
 import { TransactionMissingValueComponent } from './transaction-missing-value.component';
@@ -37,13 +45,16 @@ import { TransactionMissingValueComponent } from './transaction-missing-value.co
     CalloutComponent,
     DsButtonComponent,
     DsLoadingSpinnerComponent,
+    LoadErrorComponent,
     TransactionIssueFrameComponent,
     TransactionMissingValueComponent,
     TranslatePipe,
   ],
   template: `
     <transaction-issue-frame isHelpOpen [type]="IssueType.MissingHistory" (cancelFix)="cancelFix.emit()">
-      @if (isLoading()) {
+      @if (hasFailed()) {
+        <ui-load-error (refresh)="loadLedger$.next()" />
+      } @else if (isLoading() || !entries()) {
         <ds-loading-spinner class="justify-center py-6" [size]="Size.XLarge" />
       } @else {
         @for (entry of entries(); track $index) {
@@ -113,14 +124,32 @@ export class TransactionIssueMissingHistoryComponent extends TransactionIssueBas
   protected readonly Size = DsComponentSize;
   protected readonly Type = DsComponentTypes;
 
-  protected readonly entries = computed(() => {
+  protected readonly loadLedger$ = new Subject<void>();
+  /** Null until loaded. */
+  private readonly ledger = signal<readonly LedgerItem[] | null>(null);
+  protected readonly hasFailed = signal(false);
+  private readonly values = computed(() => {
     const transaction = toAssetValueTransaction(this.transaction());
     const userAsset = this.localization.getUserAsset();
-    return toMissingHistoryEntries(
-      userAsset ? withUserAsset(userAsset, transaction) : transaction,
-      this.issue(),
-    );
+    return userAsset ? withUserAsset(userAsset, transaction) : transaction;
   });
+  private readonly needsLedger = computed(() => needsLedger(this.values(), this.issue()));
+  protected readonly entries = computed(() => {
+    const ledger = this.needsLedger() ? this.ledger() : [];
+    return ledger && toMissingHistoryEntries(this.values(), this.issue(), ledger);
+  });
+
+  constructor() {
+    super();
+    const ledgerData = inject(LedgerDataService);
+    const needed$ = toObservable(this.needsLedger).pipe(filter(Boolean));
+    injectRequests().newest(merge(needed$, this.loadLedger$), {
+      start: () => this.hasFailed.set(false),
+      request: () => ledgerData.getTransactionLedger(getTransactionId(this.transaction())),
+      success: items => this.ledger.set(items),
+      failure: () => this.hasFailed.set(true),
+    });
+  }
 
   protected balance(leg: MissingHistoryLeg, missingAmount: number): void {
     this.autofixEvent.emit(toBalancingTransaction(leg, missingAmount));

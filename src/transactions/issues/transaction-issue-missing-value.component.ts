@@ -96,8 +96,9 @@ export class TransactionIssueMissingValueComponent extends TransactionIssueBase<
     this.values.getTransactionCustomRatesEvent$.next(this.transactionId());
   }
 
-  protected setRate({ transactionId, target }: MissingValueItem, rate: number | undefined): void {
-    this.entered.update(entered => mergeRates(entered, { [transactionId]: { [target]: rate } }));
+  protected setRate({ transactionIds, target }: MissingValueItem, rate: number | undefined): void {
+    const updates = transactionIds.map(id => ({ [id]: { [target]: rate } }));
+    this.entered.update(entered => mergeRates(entered, ...updates));
   }
 
   protected submit(): void {

@@ -1,5 +1,7 @@
 import { Injectable, inject } from '@angular/core';
+import { DEFAULT_META } from '@core/paging/page-meta';
 import type { LedgerItem } from '@core/records/ledger-item';
+import { SortingDirection } from '@core/vocabulary/sorting';
 import { logFailure } from '@data/shared/log-failure';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
@@ -22,5 +24,14 @@ export class LedgerDataService {
       map(answer => ({ items: mapLedgerItems(answer), meta: mapListMeta(answer.meta) })),
       logFailure(),
     );
+  }
+
+  /** The movements of one transaction, from the first to the last. */
+  getTransactionLedger(transactionId: string): Observable<LedgerItem[]> {
+    const request = {
+      meta: { ...DEFAULT_META, sortDir: SortingDirection.ASCENDING },
+      filter: { transactionIds: [transactionId] },
+    };
+    return this.getLedgerItems(request, false).pipe(map(({ items }) => items));
   }
 }

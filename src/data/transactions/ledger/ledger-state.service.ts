@@ -1,13 +1,10 @@
 import { Injectable, inject } from '@angular/core';
 import { LocalStorageService } from '@core/client-record/local-storage.service';
-import { DEFAULT_META } from '@core/paging/page-meta';
 import { getDefaultMeta } from '@core/paging/paging';
 import type { LedgerItem } from '@core/records/ledger-item';
 import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
-import { SortingDirection } from '@core/vocabulary/sorting';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
-import type { Observable } from 'rxjs';
 import { Subject, map, merge } from 'rxjs';
 import type { TransactionLoadRequest } from '../list/transaction-filter';
 import type { TransactionSorting } from '../list/transaction-page';
@@ -55,7 +52,7 @@ export class LedgerStateService {
     getId: ({ id }) => id,
     load$: this.loadOneTransactionLedgerEvent$,
     getKey: transactionId => transactionId,
-    request: transactionId => this.loadOne(transactionId),
+    request: transactionId => this.data.getTransactionLedger(transactionId).pipe(map(data => ({ data }))),
     failureId: 'transaction-details-error',
   });
 
@@ -74,13 +71,5 @@ export class LedgerStateService {
         .forEach(id => this.loadOneTransactionLedgerEvent$.next(id)),
     );
     this.effects.register(this.keepTransactionDetailsEvent$, ({ ids }) => this.details.keepOnly(ids));
-  }
-
-  private loadOne(transactionId: string): Observable<TransactionLedger> {
-    const request = {
-      meta: { ...DEFAULT_META, sortDir: SortingDirection.ASCENDING },
-      filter: { transactionIds: [transactionId] },
-    };
-    return this.data.getLedgerItems(request, false).pipe(map(({ items }) => ({ data: items })));
   }
 }
