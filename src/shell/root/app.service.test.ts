@@ -1,12 +1,14 @@
 import { provideHttpClient } from '@angular/common/http';
-import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideDevice } from '@core/device/provide-device';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { UploadService } from '@data/shared/upload.service';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
 import { provideTranslateService } from '@ngx-translate/core';
@@ -35,6 +37,8 @@ describe('AppService', () => {
     addSnackbar$.subscribe(message => messages.push(message));
     closeSnackbar$.subscribe(id => closed.push(id));
   });
+
+  afterEach(() => void vi.useRealTimers());
 
   it.each([
     ['/transactions?page=2', 'transactions.review.refresh', 1],
@@ -74,9 +78,35 @@ describe('AppService', () => {
   ])('tells of %i imported transactions in the %s', (transactionsInserted, form) => {
     const request = { exchangeId: 6, widgetId: 7, file: [] };
     store.importFinishedWithSuccessEvent$.next({ request, transactionsInserted });
-    expect(closed).toEqual(['transactions-import-in-progress']);
     expect(messages.map(({ content }) => content)).toEqual([
       `dialog.importCSVorExcel.importSnackbarSuccess${form}`,
     ]);
+  });
+
+  it('tells of uploads that take their time until the last one ends, or the session', () => {
+    vi.useFakeTimers();
+    const http = TestBed.inject(HttpTestingController);
+    const uploads = TestBed.inject(UploadService);
+    let shown: unknown[] = [];
+    TestBed.inject(SnackbarService).items$.subscribe(
+      items => (shown = items.filter(({ visible }) => visible).map(({ config }) => config.content)),
+    );
+    const look = (ms: number) => {
+      vi.advanceTimersByTime(ms);
+      return [shown, window.onbeforeunload !== null];
+    };
+    const send = (url: string) => uploads.post(url, new FormData()).subscribe({ error: () => undefined });
+
+    ['a', 'b'].forEach(send);
+    expect(look(1900)).toEqual([[], true]);
+    expect(look(100)).toEqual([['client.uploading'], true]);
+    http.expectOne('a').flush({});
+    expect(look(0)).toEqual([['client.uploading'], true]);
+    http.expectOne('b').error(new ProgressEvent('error'));
+    expect(look(5000)).toEqual([[], false]);
+
+    send('c');
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    expect(look(5000)).toEqual([[], false]);
   });
 });

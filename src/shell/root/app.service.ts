@@ -6,14 +6,17 @@ import type { SnackbarAction } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { SnackbarId } from '@core/vocabulary/snackbar-ids';
+import { UploadService } from '@data/shared/upload.service';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
 import { TranslateService } from '@ngx-translate/core';
 import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { ModalService } from '@ui/modal/modal.service';
-import { filter } from 'rxjs';
+import { EMPTY, filter, switchMap, timer } from 'rxjs';
 
 const calculationSuccessId = 'calculation-success';
+/** Of an upload, in ms, before people hear that it is still under way. */
+const UPLOAD_PATIENCE = 2000;
 
 /** What serves signed-in users on every page: it tells what has ended in the background, and opens a panel of the app. */
 @Injectable({ providedIn: 'root' })
@@ -32,6 +35,7 @@ export class AppService {
     // A page whose code is missing opens by itself.
     const missingPart$ = inject(SentryErrorHandler).failedImport$.pipe(filter(() => !missingPage.address()));
     this.effects.register(missingPart$, () => this.offerReload());
+    this.followUploads();
     this.effects.register(this.store.importFinishedWithSuccessEvent$, result =>
       this.showImportTransactionsSuccessSnackbar(result),
     );
@@ -49,6 +53,23 @@ export class AppService {
     );
   }
 
+  private followUploads(): void {
+    const { isRunning$ } = inject(UploadService);
+    this.effects.register(isRunning$, isRunning => {
+      // Then the browser asks before it closes the tab. All of them know this form, and older ones no other.
+      window.onbeforeunload = isRunning ? () => true : null;
+      if (!isRunning) this.snackbarService.closeSnackbar$.next(SnackbarId.TransactionImportInProgress);
+    });
+    const isLate$ = isRunning$.pipe(switchMap(isRunning => (isRunning ? timer(UPLOAD_PATIENCE) : EMPTY)));
+    this.effects.register(isLate$, () =>
+      this.snackbarService.addSnackbar$.next({
+        id: SnackbarId.TransactionImportInProgress,
+        content: this.translate('client.uploading'),
+        hasHideButton: true,
+      }),
+    );
+  }
+
   /** Something on the page stays empty until the app is loaded anew. */
   private offerReload(): void {
     this.snackbarService.addSnackbar$.next({
@@ -61,7 +82,6 @@ export class AppService {
   }
 
   showImportTransactionsSuccessSnackbar({ transactionsInserted }: { transactionsInserted: number }): void {
-    this.snackbarService.closeSnackbar$.next(SnackbarId.TransactionImportInProgress);
     this.snackbarService.addSnackbar$.next({
       id: 'transactions-import-success',
       context: 'success',

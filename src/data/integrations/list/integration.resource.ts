@@ -27,6 +27,7 @@ import type {
   VoteBody,
 } from '@data/integrations/integrations.wire';
 import type { Id } from '@data/shared.wire';
+import { UploadService } from '@data/shared/upload.service';
 import type { Observable } from 'rxjs';
 import { map } from 'rxjs';
 import type { IntegrationCredentials } from './integration-requests';
@@ -35,6 +36,7 @@ import type { IntegrationCredentials } from './integration-requests';
 @Injectable({ providedIn: 'root' })
 export class IntegrationResource {
   private readonly http = inject(HttpClient);
+  private readonly uploads = inject(UploadService);
   private readonly baseUrl = inject(environment).backendUrlV2;
   private readonly url = `${this.baseUrl}/v1/integrations`;
   private readonly urlV2 = `${this.baseUrl}/v2/integrations`;
@@ -165,6 +167,6 @@ export class IntegrationResource {
         form.append(field, String(value));
       }
     }
-    return this.http.post(`${this.url}/credentials`, form);
+    return (file.length ? this.uploads : this.http).post(`${this.url}/credentials`, form);
   }
 }

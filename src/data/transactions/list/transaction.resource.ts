@@ -2,6 +2,7 @@ import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
 import { FileDownloadService } from '@data/shared/file-download.service';
+import { UploadService } from '@data/shared/upload.service';
 import type { Observable } from 'rxjs';
 import type { TransactionCreateRequest, TransactionUpdateRequest } from '../form/transaction-requests';
 import type {
@@ -28,6 +29,7 @@ import type { TransactionFilterQuery, TransactionListQuery } from './transaction
 export class TransactionResource {
   private readonly http = inject(HttpClient);
   private readonly fileDownloadService = inject(FileDownloadService);
+  private readonly uploads = inject(UploadService);
   private readonly environment = inject(environment);
 
   private readonly apiUrlTransactions = `${this.environment.backendUrlV2}/v1/transactions`;
@@ -105,18 +107,18 @@ export class TransactionResource {
   }
 
   uploadFileForIntegration(exchangeId: number, form: FormData): Observable<UploadAnswer> {
-    return this.http.post<UploadAnswer>(`${this.apiUrlTransactionsV2}/import/upload/${exchangeId}`, form);
+    return this.uploads.post<UploadAnswer>(`${this.apiUrlTransactionsV2}/import/upload/${exchangeId}`, form);
   }
 
   uploadGovernmentFile(governmentIntegrationId: number, form: FormData): Observable<GovernmentUploadAnswer> {
-    return this.http.post<GovernmentUploadAnswer>(
+    return this.uploads.post<GovernmentUploadAnswer>(
       `${this.apiUrlTransactions}/import/government/upload/${governmentIntegrationId}`,
       form,
     );
   }
 
   postManualExchangeUpload(exchangeId: number, form: FormData): Observable<ManualUploadAnswer> {
-    return this.http.post<ManualUploadAnswer>(
+    return this.uploads.post<ManualUploadAnswer>(
       `${this.apiUrlTransactions}/import/manualExchange/upload/${exchangeId}`,
       form,
     );
@@ -127,7 +129,7 @@ export class TransactionResource {
   }
 
   postManualBlockchainUpload(blockchainId: number, form: FormData): Observable<ManualUploadAnswer> {
-    return this.http.post<ManualUploadAnswer>(
+    return this.uploads.post<ManualUploadAnswer>(
       `${this.apiUrlTransactions}/import/manualBlockchain/upload/${blockchainId}`,
       form,
     );
