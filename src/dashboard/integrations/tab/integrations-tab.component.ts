@@ -1,6 +1,7 @@
 import { ChangeDetectionStrategy, Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { Integration } from '@core/records/integration';
+import { injectEffects } from '@core/state/effects';
 import { TopMargin } from '@core/vocabulary/layout';
 import { LoadErrorComponent } from '@ui/table/load-error/load-error.component';
 import { DashboardFilterBarComponent } from '../../filter-bar/dashboard-filter-bar.component';
@@ -10,6 +11,7 @@ import { StickyBarComponent } from '../../lists/sticky-bar.component';
 import { injectTabStart } from '../../lists/tab-start';
 import { IntegrationsTableComponent } from '../table/integrations-table.component';
 import { IntegrationsTabStateService } from './integrations-tab-state.service';
+import { followSearch } from './search-follow';
 
 /** The dashboard's tab of the exchanges, wallets and files that the user's figures come from. */
 @Component({
@@ -33,6 +35,12 @@ export class IntegrationsTabComponent {
   protected readonly integrationsSortItems = INTEGRATIONS_SORT_ITEMS;
   protected readonly vm = toSignal(this.state.vm$, { requireSync: true });
   protected readonly topBarEnd = injectTabStart(this.vm);
+
+  constructor() {
+    injectEffects().register(followSearch(this.vm), query =>
+      this.state.filterChangeEvent$.next({ ...this.vm().filter, query }),
+    );
+  }
 
   /** All lists, so that the row knows which of its tabs have something to show. */
   loadIntegrationTabs({ id: widgetId, children }: Integration): void {
