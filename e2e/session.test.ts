@@ -90,7 +90,7 @@ test('a sign-out waits for what another tab is still saving', async ({ page, con
   });
   const star = page.getByRole('button', { name: /(Add to|Remove from) favorites/ }).first();
   await star.click();
-  await expect(star).toHaveAccessibleName('Remove from favorites');
+  await expect(star).toHaveAccessibleName(/^Remove from favorites: /);
   await star.click();
 
   await other.getByRole('button', { name: 'Account' }).click();

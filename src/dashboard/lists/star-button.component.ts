@@ -12,7 +12,9 @@ import { TranslatePipe } from '@ngx-translate/core';
       type="button"
       class="relative flex cursor-pointer rounded-full after:absolute after:-inset-2"
       [attr.aria-label]="
-        (isFavorite() ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite') | translate
+        ((isFavorite() ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite') | translate) +
+        ': ' +
+        subject()
       "
       (click)="toggleFavorite.emit()"
     >
@@ -28,6 +30,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 })
 export class StarButtonComponent {
   readonly isFavorite = input.required<boolean>();
+  /** The row's name: read out, all stars would be called the same. */
+  readonly subject = input.required<string>();
 
   readonly toggleFavorite = output();
 

@@ -169,7 +169,12 @@ export class NftTabStateService implements DashboardTabList {
 
   /** Collections and gallery share what the phone remembers. */
   private remember({ isFavorite, sortKey }: DashboardFilter, { pageSize }: PageMeta): void {
-    this.storage.nftsStorageWriteEvent$.next({ tablePageSize: pageSize, isFavorite, userId: this.storage.getUserStorage().credentials?.userId, sortKey });
+    this.storage.nftsStorageWriteEvent$.next({
+      tablePageSize: pageSize,
+      isFavorite,
+      userId: this.storage.getUserStorage().credentials?.userId,
+      sortKey,
+    });
   }
 
   private serveOpenedCollections(): void {

@@ -20,6 +20,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       [iconType]="Icon.THUMB_UP"
       [type]="voted() ? Type.Ghost : Type.Fourth"
       [pressed]="voted()"
+      [aria-label]="(label() | translate) + ': ' + voteCount()"
       [disabled]="loading()"
       (handleClick)="toggle()"
     >

@@ -66,8 +66,10 @@ export interface HoldingPageChange {
             [icon]="Icon.STAR"
             [type]="holding.asset.isFavorite ? Type.Primary : Type.Ghost"
             [aria-label]="
-              (holding.asset.isFavorite ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite')
-                | translate
+              ((holding.asset.isFavorite ? 'holdings.table.removeFavorite' : 'holdings.table.addFavorite')
+                | translate) +
+              ': ' +
+              (holding.asset.name || holding.asset.ticker)
             "
             (handleClick)="toggleFavorite.emit()"
           />
