@@ -15,7 +15,7 @@ export interface Change<Request, Answer> {
   success: (request: Request, answer: Answer) => void;
   /** Carries the text for the user. */
   failure$: { next(failure: FailedChange<Request, string>): void };
-  /** That of the failure, in place of the server's. A lost answer is worded as such all the same. */
+  /** That of a failure for which the server gives no reason. */
   failureKey?: string;
 }
 
@@ -43,12 +43,8 @@ export function injectChanges(): Changes {
         busy: isBusy => busyKinds$.next(busyKinds$.value + (isBusy ? 1 : -1)),
         request: send,
         success: (answer, request) => success(request, answer),
-        failure: (failure, request) => {
-          const error = failureKey
-            ? errorService.getChangeFailureMessage(failure, failureKey)
-            : errorService.getErrorMessage(failure);
-          failure$.next({ request, error });
-        },
+        failure: (failure, request) =>
+          failure$.next({ request, error: errorService.getErrorMessage(failure, failureKey) }),
       }),
     isBusy$,
     isBusyOr(load$) {

@@ -97,7 +97,7 @@ describe('IntegrationItemsStateService', () => {
     expectStatus();
     http.expectOne(`${v1}/filterList`).flush({}, down);
     http.expectOne(`${v1}/5`).flush({ message: 'Taken' }, down);
-    expect(outcomes).toEqual([saved, { request: failing, error: 'dialog.editDepot.error' }]);
+    expect(outcomes).toEqual([saved, { request: failing, error: 'Taken' }]);
     expect(seen.loading).toBe(true);
     expectList().flush(list('renamed'));
     expect(seen).toMatchObject({ list: ['renamed'], loading: false });
@@ -109,7 +109,7 @@ describe('IntegrationItemsStateService', () => {
     service.deleteIntegrationErrorEvent$.subscribe(id => outcomes.push(id));
     service.deleteIntegrationEvent$.next(42);
     service.deleteIntegrationEvent$.next(43);
-    http.expectOne(`${v1}/42`).flush({ message: 'Still syncing' }, down);
+    http.expectOne(`${v1}/42`).flush({}, down);
     http.expectOne(`${v1}/43`).flush({});
     expect(outcomes).toEqual([{ request: 42, error: 'editIntegration.deleteFailure' }, 43]);
     expectReload();
