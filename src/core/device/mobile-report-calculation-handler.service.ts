@@ -1,14 +1,11 @@
 import { Injectable } from '@angular/core';
-import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import type { ReportCalculationResult } from '@core/records/calculation-result';
+import { isSuccessful } from '@core/records/calculation-result';
 import { injectEffects } from '@core/state/effects';
-import { CalculationStatus } from '@core/vocabulary/calculation';
 import { Subject, filter, pairwise } from 'rxjs';
 import { requestStoreReview } from './phone/app-store';
 import { callAndForget } from './phone/native';
 import type { ReportCalculationHandler } from './report-calculation-handler';
-
-const isSuccessful = ({ status }: ReportCalculationResult): boolean =>
-  status === CalculationStatus.COMPLETED || status === CalculationStatus.COMPLETED_WITH_FALLBACK;
 
 /** Asks for a review in the store at a happy moment: a year was just calculated, every other time it was. */
 @Injectable({ providedIn: 'root' })

@@ -1,4 +1,4 @@
-import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import type { ReportCalculationResult } from '@core/records/calculation-result';
 import type { Subject } from 'rxjs';
 
 /** Told of every calculation result that the reports page receives. */

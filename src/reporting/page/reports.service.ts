@@ -5,7 +5,8 @@ import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { REPORT_CALCULATION_HANDLER } from '@core/device/page-devices';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
-import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import type { ReportCalculationResult } from '@core/records/calculation-result';
+import { isSuccessful } from '@core/records/calculation-result';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
@@ -229,11 +230,10 @@ export class ReportsService {
     if (status === CalculationStatus.PROCESSING) {
       this.startCalculationStatusPollingEvent$.next();
     } else if (this.state.get('isCalculationStatusPollingRunning')) {
-      this.endPolling(
-        status === CalculationStatus.COMPLETED || status === CalculationStatus.COMPLETED_WITH_FALLBACK,
-      );
+      this.endPolling(isSuccessful(result));
     }
     this.state.set({ calculationStatus: status });
+    if (status === null) this.statusUnansweredEvent$.next();
   }
 
   private endPolling(isCalculationSuccessful: boolean): void {

@@ -105,6 +105,39 @@ describe('CalculationStateService', () => {
     expect(log).toEqual(['finished']);
   });
 
+  it.each([
+    ['accepted', 'PROCESSING'],
+    ['lost', null],
+  ])('asks again while the service tells the result from before a start that was %s', (fate, status) => {
+    const former = '2025-03-01T10:00:00';
+    const start = () => {
+      service.startCalculationEvent$.next();
+      const request = http.expectOne({ method: 'POST', url });
+      if (fate === 'lost') request.error(new ProgressEvent('error'));
+      else request.flush(null);
+      answer('COMPLETED', former);
+    };
+    service.loadStatusEvent$.next();
+    answer('COMPLETED', former);
+    start();
+    expect([seen.status, log]).toEqual([status, []]);
+    for (const _ of [1, 2, 3]) {
+      vi.advanceTimersByTime(pause);
+      answer('COMPLETED', former);
+    }
+    expect([seen.status, seen.isPollingRunning, log.includes('finished')]).toEqual([
+      'COMPLETED',
+      false,
+      false,
+    ]);
+    vi.advanceTimersByTime(10 * pause);
+
+    start();
+    vi.advanceTimersByTime(pause);
+    answer('COMPLETED', '2025-03-01T10:00:05');
+    expect(log).toContain('finished');
+  });
+
   it('follows no longer after a stop, and forgets all at the end of a session', () => {
     load('PROCESSING');
     service.stopStatusPollingEvent$.next({});

@@ -1,6 +1,8 @@
 import { Injectable, inject } from '@angular/core';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { SessionEndService } from '@core/session/session-end.service';
+import type { CalculationResult } from '@core/records/calculation-result';
+import { isSuccessful } from '@core/records/calculation-result';
 import { injectEffects } from '@core/state/effects';
 import { injectRequests } from '@core/state/requests';
 import { CalculationStatus } from '@core/vocabulary/calculation';
@@ -8,7 +10,6 @@ import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service'
 import { pollTimer } from '@data/shared/poll-timer';
 import { rxState } from '@rx-angular/state';
 import { Subject, exhaustMap, filter, merge, of, takeUntil } from 'rxjs';
-import type { RecalculationStatus } from './recalculation-data.service';
 import { RecalculationDataService } from './recalculation-data.service';
 
 const POLLING_PAUSE = 10_000;
@@ -138,12 +139,12 @@ export class CalculationStateService {
     this.effects.register(merge(tick$, nextTry$), () => this.loadStatusEvent$.next());
   }
 
-  private follow({ status, lastSuccessfulCalculationDate }: RecalculationStatus): void {
+  private follow(result: CalculationResult): void {
+    const { status, lastSuccessfulCalculationDate } = result;
     const { status: formerStatus, isPollingRunning } = this.state.get();
     const formerDate = this.state.get('lastSuccessfulCalculationDate');
     const isRunning = status === CalculationStatus.PROCESSING;
-    const isCalculationSuccessful =
-      status === CalculationStatus.COMPLETED || status === CalculationStatus.COMPLETED_WITH_FALLBACK;
+    const isCalculationSuccessful = isSuccessful(result);
     this.state.set({
       loading: this.isStarting,
       status,
@@ -154,6 +155,7 @@ export class CalculationStateService {
     } else if (!isRunning && isPollingRunning) {
       this.stopStatusPollingEvent$.next({ isCalculationSuccessful });
     }
+    if (status === null) this.unansweredEvent$.next();
     // One that was started elsewhere, or whose start was never answered, may have ended before anybody here saw it run.
     const isNewer = this.isDateKnown && Number(lastSuccessfulCalculationDate) > Number(formerDate);
     this.isDateKnown = true;

@@ -1,8 +1,9 @@
 import { Injectable, inject } from '@angular/core';
 import { ChangeOrderService } from '@core/state/change-order.service';
-import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import type { ReportCalculationResult } from '@core/records/calculation-result';
 import { injectRequests } from '@core/state/requests';
 import { CalculationStatus } from '@core/vocabulary/calculation';
+import { FormerResultService } from '@data/tax/calculation/former-result.service';
 import { FileDownloadService } from '@data/shared/file-download.service';
 import { giveUpWaiting } from '@data/shared/give-up-waiting';
 import { runToEnd } from '@data/shared/run-to-end';
@@ -25,6 +26,7 @@ import type { TaxResults } from './tax-results';
 export class ReportDataService {
   private readonly resource = inject(ReportResource);
   private readonly order = inject(ChangeOrderService);
+  private readonly formerResult = inject(FormerResultService);
   private readonly fileDownload = inject(FileDownloadService);
   /** Their calculations wait for what was changed before; for the user they run, also when the page was left meanwhile. */
   private readonly startingYears = new Set<number>();
@@ -72,14 +74,16 @@ export class ReportDataService {
     return defer(() => {
       this.startingYears.add(year);
       return this.resource.startCalculation(year).pipe(giveUpWaiting(), this.order.afterChanges());
-    }).pipe(tap({ next: end, error: end }));
+    }).pipe(tap({ next: end, error: end }), this.formerResult.noteStart(year));
   }
 
   getCalculationResult(year: number): Observable<ReportCalculationResult> {
     if (this.startingYears.has(year)) {
       return of({ year, status: CalculationStatus.PROCESSING, totalSuccessfulCalculations: 0 });
     }
-    return this.resource.getCalculationResult(year).pipe(map(toCalculationResult), logFailure());
+    return this.resource
+      .getCalculationResult(year)
+      .pipe(map(toCalculationResult), this.formerResult.markFormer(year), logFailure());
   }
 
   getTaxResults(year: number): Observable<TaxResults> {

@@ -1,5 +1,5 @@
 import { parseOptionalServerTime, parseServerTime } from '@core/dates/dates';
-import type { ReportCalculationResult } from '@core/records/report-calculation-result';
+import type { ReportCalculationResult } from '@core/records/calculation-result';
 import type { CalculationStatus } from '@core/vocabulary/calculation';
 import { CountryCode } from '@core/vocabulary/countries';
 import { isEnumValue } from '@core/vocabulary/is-enum-value';
