@@ -122,9 +122,10 @@ export class InsightsHoldingsAllocationChartComponent {
     };
     return other ? [...items, other] : items;
   });
+  /** A debt is no part of the ring. Shares won't do: they change their signs where debts outweigh the rest. */
   protected readonly doughnutData = computed(() =>
-    this.items().map(({ name, ticker, allocation, color }) => ({
-      value: allocation,
+    this.items().map(({ name, ticker, value, color }) => ({
+      value: Math.max(0, value),
       color,
       label: ticker || name || '',
     })),
