@@ -50,7 +50,7 @@ describe('settings', () => {
     });
     http = TestBed.inject(HttpTestingController);
     messages = [];
-    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ id }) => messages.push(id));
+    TestBed.inject(SnackbarService).addSnackbar$.subscribe(({ content }) => messages.push(content));
     TestBed.inject(UserSettingsStateService).loadSettingsEvent$.next();
     page = TestBed.createComponent(QuillorySettingsWrapperComponent);
     root = page.nativeElement as HTMLElement;
@@ -93,7 +93,7 @@ describe('settings', () => {
     leave('input.firstName.label');
     expect(isPending()).toBe(true);
     expect(save(false)).toEqual({ firstname: 'Augusta' });
-    expect([isPending(), messages]).toEqual([false, ['settings-update-error']]);
+    expect([isPending(), messages]).toEqual([false, ['No']]);
     expect(field('input.firstName.label').value).toBe('Augusta');
 
     window.dispatchEvent(new Event('beforeunload'));
@@ -102,6 +102,31 @@ describe('settings', () => {
     expect(save()).toEqual({ firstname: 'Augusta' });
     expect(save(false)).toEqual({ city: 'Bonn' });
     expect(messages).toHaveLength(2);
+  });
+
+  it('saves what is not refused, also when the page was left, and nothing that was corrected since', () => {
+    answer();
+    type('input.zip.label', '?');
+    type('input.city.label', 'Bon');
+    type('input.state.label', 'NRW');
+    leave('input.city.label');
+    type('input.city.label', 'Bonn');
+    page.destroy();
+    const sent: unknown[] = [];
+    const next = () => http.match({ method: 'PATCH', url })[0];
+    for (let change = next(); change; change = next()) {
+      const body = change.request.body as Partial<User>;
+      sent.push(body);
+      if (body.zip) change.flush({ message: 'No' }, { status: 422, statusText: 'Refused' });
+      else change.flush({ data: newcomer });
+    }
+    expect(sent).toEqual([
+      { zip: '?', city: 'Bon', state: 'NRW' },
+      { city: 'Bonn' },
+      { state: 'NRW' },
+      { zip: '?' },
+    ]);
+    expect(messages).toEqual(['No']);
   });
 
   it('saves switches at once and shows after a failure what holds', () => {
