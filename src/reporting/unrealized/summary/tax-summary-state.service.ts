@@ -75,6 +75,10 @@ export class TaxSummaryStateService {
     );
     injectRequests().newest(merge(this.page.reloadsOf('summary'), this.loadSummaryEvent$), {
       ...steps,
+      // Nobody asked for newer ones: until they are there, the old ones can be read and used.
+      start: event => {
+        if (event !== 'transactionsChanged' || this.loaded.get() === null) steps.start?.(event);
+      },
       success: (summary, event) => {
         steps.success(summary, event);
         this.leaveEmptyTab();

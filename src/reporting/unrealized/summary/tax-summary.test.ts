@@ -3,7 +3,7 @@ import { GlobalStore } from '@data/store/global-store';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { readTexts } from '@ui/read-texts.fixture';
 import { Subject } from 'rxjs';
-import { openUnrealizedPage, saleAnswer, summaryAnswer, taxAsset } from '../unrealized.fixture';
+import { down, openUnrealizedPage, saleAnswer, summaryAnswer, taxAsset } from '../unrealized.fixture';
 
 const category = (key: string, figures: object) => ({
   taxationStatementType: { key, title: `The title of ${key}`, shortTitle: key },
@@ -127,6 +127,29 @@ describe('tax summary', () => {
     await simulate();
     expect(readTexts(summary)).toContain('unrealized.table.shouldCalculate simulationSummary.tranchesSold 3');
     expect(summary.querySelector('ui-tabs, optimization-quick-optimizer')).toBeNull();
+  });
+
+  it('keeps figures, and what can be chosen, until newer ones that nobody asked for are there', async () => {
+    const { answers, summary, host, takeAsked } = await openUnrealizedPage('/unrealized', {
+      '/recalculation/status': down(),
+    });
+    const store = TestBed.inject(GlobalStore);
+    // The date of the last calculation comes after its figures, and is no reason to drop them.
+    answers['/recalculation/status'] = { status: 'COMPLETED', lastSuccessfulCalculationDate: '2024-05-01' };
+    store.loadCalculationStatusEvent$.next();
+    const answer$ = new Subject<object>();
+    answers['/tax-optimization/summary'] = answer$;
+    takeAsked();
+    store.transactionExcludedEvent$.next(['1']);
+    await vi.waitFor(() => expect(takeAsked()).toHaveLength(1));
+    const tell = () => {
+      TestBed.tick();
+      const isLocked = host.querySelector<HTMLButtonElement>('optimization-quick-optimizer button')!.disabled;
+      return [summary.summary()?.harvestableLosses, summary.loading(), isLocked];
+    };
+    expect(tell()).toEqual([10, false, false]);
+    answer$.error(new Error('Down'));
+    expect(tell()).toEqual([10, false, false]);
   });
 
   it('keeps the places of figures that load, and lets nothing be chosen meanwhile', async () => {
