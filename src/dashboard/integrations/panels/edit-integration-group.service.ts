@@ -77,6 +77,9 @@ export class EditIntegrationGroupService {
   }
 
   private tellFailure(thing: string, textKey: string, error: unknown): void {
-    this.failureSnackbar.show(toFailureId(thing), this.errorService.getChangeFailureMessage(error, textKey));
+    // Where it is gone, that is said already.
+    const text =
+      typeof error === 'string' ? error : this.errorService.getChangeFailureMessage(error, textKey);
+    this.failureSnackbar.show(toFailureId(thing), text);
   }
 }

@@ -213,7 +213,8 @@ export class DashboardIntegrationsStateService {
   private showFailure(id: string, error: unknown, key: string): void {
     this.snackbarService.addSnackbar$.next({
       id,
-      content: this.errorService.getChangeFailureMessage(error, key),
+      // Where it is gone, that is said already.
+      content: typeof error === 'string' ? error : this.errorService.getChangeFailureMessage(error, key),
       context: 'error',
       duration: 5000,
       hasHideButton: false,

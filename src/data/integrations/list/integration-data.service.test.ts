@@ -5,7 +5,9 @@ import { TestBed } from '@angular/core/testing';
 import { createWallClockDate, setUserTimezone, toWallClockDate } from '@core/dates/dates';
 import { environmentRecord } from '@core/environment/environment';
 import { SharedIntegrationType } from '@core/vocabulary/integrations';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import type * as wire from '@data/integrations/integrations.wire';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { IntegrationDataService } from './integration-data.service';
 import type { IntegrationEditInput, IntegrationListResult } from './integration-requests';
@@ -17,7 +19,9 @@ describe('IntegrationDataService', () => {
   let service: IntegrationDataService;
 
   beforeEach(() => {
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideHttpClientTesting()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting(), provideTranslateService()],
+    });
     http = TestBed.inject(HttpTestingController);
     service = TestBed.inject(IntegrationDataService);
     setUserTimezone('Europe/Berlin');
@@ -47,6 +51,21 @@ describe('IntegrationDataService', () => {
     http.expectOne(`${backendUrlV2}/v1/integrations/groups`);
     edit.flush(null);
     http.expectOne(`${backendUrlV2}/v1/integrations/5`);
+  });
+
+  it('says that an integration is gone, and has the lists load anew', () => {
+    const told = vi.fn();
+    vi.spyOn(console, 'error').mockImplementation(() => undefined);
+    TestBed.inject(IntegrationChangesService).changed$.subscribe(() => void told('reload'));
+    for (const status of [422, 404]) {
+      service.addIntegrationToFavorites(5).subscribe({ error: told });
+      http.expectOne(() => true).flush(null, { status, statusText: 'Refused' });
+    }
+    expect(told.mock.calls).toEqual([
+      [expect.objectContaining({ status: 422 })],
+      ['reload'],
+      ['client.gone'],
+    ]);
   });
 
   it('asks for a page of the list and reads its integrations and groups', () => {

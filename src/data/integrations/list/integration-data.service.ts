@@ -149,7 +149,7 @@ export class IntegrationDataService {
   updateIntegration(input: IntegrationEditInput): Observable<unknown> {
     return this.resource
       .updateIntegration(input.widgetId, toUpdateBody(input))
-      .pipe(this.order.inOrder(`integration ${input.widgetId}`), this.tellChange());
+      .pipe(this.order.inOrder(`integration ${input.widgetId}`), this.tellChange(), this.changes.tellGone());
   }
 
   updateIntegrationType(id: number, request: IntegrationTypeUpdateRequest): Observable<unknown> {
@@ -157,49 +157,53 @@ export class IntegrationDataService {
     const body = { ...request, params: withSentDate(request.params) } as UpdateIntegrationTypeBody;
     return this.resource
       .updateIntegrationType(id, body)
-      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange());
+      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange(), this.changes.tellGone());
   }
 
   deleteIntegration(id: number): Observable<unknown> {
     return this.resource
       .deleteIntegration(id)
-      .pipe(this.order.inOrder(`integration ${id}`, 'integration groups'), this.tellChange());
+      .pipe(
+        this.order.inOrder(`integration ${id}`, 'integration groups'),
+        this.tellChange(),
+        this.changes.tellGone(),
+      );
   }
 
   deactivateIntegration(id: number): Observable<unknown> {
     return this.resource
       .deactivateIntegration(id)
-      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange());
+      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange(), this.changes.tellGone());
   }
 
   activateIntegration(id: number): Observable<unknown> {
     return this.resource
       .activateIntegration(id)
-      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange());
+      .pipe(this.order.inOrder(`integration ${id}`), this.tellChange(), this.changes.tellGone());
   }
 
   addIntegrationToFavorites(id: number): Observable<unknown> {
     return this.resource
       .addIntegrationToFavorites(id)
-      .pipe(this.order.inOrder(`integration ${id}`), logFailure());
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure(), this.changes.tellGone());
   }
 
   removeIntegrationFromFavorites(id: number): Observable<unknown> {
     return this.resource
       .removeIntegrationFromFavorites(id)
-      .pipe(this.order.inOrder(`integration ${id}`), logFailure());
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure(), this.changes.tellGone());
   }
 
   addIntegrationGroupToFavorites(id: number): Observable<unknown> {
     return this.resource
       .addIntegrationGroupToFavorites(id)
-      .pipe(this.order.inOrder('integration groups'), logFailure());
+      .pipe(this.order.inOrder('integration groups'), logFailure(), this.changes.tellGone());
   }
 
   removeIntegrationGroupFromFavorites(id: number): Observable<unknown> {
     return this.resource
       .removeIntegrationGroupFromFavorites(id)
-      .pipe(this.order.inOrder('integration groups'), logFailure());
+      .pipe(this.order.inOrder('integration groups'), logFailure(), this.changes.tellGone());
   }
 
   /** As they are stored: whoever edits one sends all of its members. */
@@ -225,23 +229,25 @@ export class IntegrationDataService {
   updateIntegrationGroup(id: number, { widgetIds, name }: UpdateIntegrationGroupBody): Observable<unknown> {
     return this.resource
       .updateIntegrationGroup(id, { widgetIds, name })
-      .pipe(this.order.inOrder('integration groups'), this.tellChange());
+      .pipe(this.order.inOrder('integration groups'), this.tellChange(), this.changes.tellGone());
   }
 
   deleteIntegrationGroup(id: number): Observable<unknown> {
     return this.resource
       .deleteIntegrationGroup(id)
-      .pipe(this.order.inOrder('integration groups'), this.tellChange());
+      .pipe(this.order.inOrder('integration groups'), this.tellChange(), this.changes.tellGone());
   }
 
   removeIntegrationFromGroup(id: number): Observable<unknown> {
     return this.resource
       .removeIntegrationFromGroup(id)
-      .pipe(this.order.inOrder('integration groups'), this.tellChange());
+      .pipe(this.order.inOrder('integration groups'), this.tellChange(), this.changes.tellGone());
   }
 
   syncIntegration(id: number): Observable<unknown> {
-    return this.resource.syncIntegration(id).pipe(this.order.inOrder(`integration ${id}`), logFailure());
+    return this.resource
+      .syncIntegration(id)
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure(), this.changes.tellGone());
   }
 
   syncIntegrations(ids: readonly number[]): Observable<unknown> {
@@ -255,7 +261,7 @@ export class IntegrationDataService {
   syncMissingTransactions(id: number): Observable<unknown> {
     return this.resource
       .syncMissingTransactions(id)
-      .pipe(this.order.inOrder(`integration ${id}`), logFailure());
+      .pipe(this.order.inOrder(`integration ${id}`), logFailure(), this.changes.tellGone());
   }
 
   vote(request: VoteBody): Observable<VoteAnswer> {

@@ -8,6 +8,7 @@ import { GlobalStore } from '@data/store/global-store';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import type { AccountStatus } from '@shell/routes/account-gate.service';
 import { AccountGateService } from '@shell/routes/account-gate.service';
+import { provideTranslateService } from '@ngx-translate/core';
 import { Subject } from 'rxjs';
 import { UserSetupService } from './user-setup.service';
 
@@ -24,6 +25,7 @@ function create(url: string = NavigationRoutes.Setup) {
   TestBed.configureTestingModule({
     providers: [
       UserSetupService,
+      provideTranslateService(),
       {
         provide: GlobalStore,
         useValue: {
