@@ -14,7 +14,8 @@ import type {
   UnrealizedAssetQuery,
   UnrealizedIntegrationQuery,
 } from '@data/tax/optimization/unrealized';
-import { Subject, filter, map, merge, scan } from 'rxjs';
+import type { Observable } from 'rxjs';
+import { Subject, filter, forkJoin, map, merge, scan } from 'rxjs';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
 import { UNREALIZED_SORTING } from '../page/unrealized-sorting';
 import { getAssetState, isWholeListSelected } from '../selection/checkbox-states';
@@ -54,6 +55,7 @@ export class UnrealizedAssetsService {
   readonly selectIntegrationEvent$ = this.simulation.selectIntegrationEvent$;
   readonly selectTrancheEvent$ = this.simulation.selectTrancheEvent$;
 
+  private readonly answeredEvent$ = new Subject<void>();
   private readonly assetList = injectPagedList<UnrealizedAssetQuery, UnrealizedAssetPage>({
     start: {
       data: [],
@@ -66,12 +68,16 @@ export class UnrealizedAssetsService {
       totalTranches: 0,
     },
     getId: ({ asset }) => getAssetBasketAssetIdCombined(asset),
-    load$: merge(this.reload$, this.refreshEvent$).pipe(map(() => this.getAssetQuery())),
+    load$: merge(
+      merge(this.reload$, this.refreshEvent$).pipe(map(() => this.getAssetQuery())),
+      this.page.comebacksTo(this.answeredEvent$).pipe(map(() => this.getShownQuery())),
+    ),
     loadMore$: this.loadNextAssetsPageEvent$.pipe(
       filter(() => this.canLoadMore()),
       map(() => this.getAssetQuery()),
     ),
-    request: query => this.data.loadUnrealizedAssets(query),
+    request: query => this.requestAssets(query),
+    loaded: () => this.answeredEvent$.next(),
     failureId: 'unrealized-assets-error',
   });
   private readonly integrationLists = injectDetailsByKey<
@@ -157,6 +163,22 @@ export class UnrealizedAssetsService {
   private getAssetQuery(): UnrealizedAssetQuery {
     const { filter: current, sort } = this.page;
     return { page: 1, pageSize: ASSETS_PAGE_SIZE, ...UNREALIZED_SORTING[sort()], filter: current() };
+  }
+
+  /** All pages that are shown: fewer rows would move the page under whoever reads further down. */
+  private getShownQuery(): UnrealizedAssetQuery {
+    return { ...this.getAssetQuery(), page: this.assets().meta.page };
+  }
+
+  private requestAssets(query: UnrealizedAssetQuery): Observable<UnrealizedAssetPage> {
+    const isNextPage = query.page === 1 || query.page > this.assets().meta.page;
+    if (isNextPage) return this.data.loadUnrealizedAssets(query);
+    const pages = Array.from({ length: query.page }, (_, index) =>
+      this.data.loadUnrealizedAssets({ ...query, page: index + 1 }),
+    );
+    return forkJoin(pages).pipe(
+      map(answers => answers.reduce((all, next) => ({ ...next, data: [...all.data, ...next.data] }))),
+    );
   }
 
   private getIntegrationQuery({ assetId, basketId }: SoldAssetIds): UnrealizedIntegrationQuery {

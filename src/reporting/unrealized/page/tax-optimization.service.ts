@@ -1,5 +1,6 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { ElementRef, Injectable, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
+import { createComeback } from '@core/device/comeback';
 import { injectPageAddress } from '@core/navigation/page-address';
 import { injectEffects } from '@core/state/effects';
 import { FiguresChangeService } from '@data/store/figures-change.service';
@@ -32,6 +33,7 @@ export class TaxOptimizationService {
   private readonly simulation = inject(SimulationService);
   private readonly status = inject(TaxOptimizationStatusService);
   private readonly effects = injectEffects();
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly address = injectPageAddress({
     names: UNREALIZED_PARAMS,
     read: query => {
@@ -74,6 +76,21 @@ export class TaxOptimizationService {
     return this.reloadTrigger$.pipe(
       startWith('pageEntered' as const),
       filter(trigger => isReloadedBy(data, trigger)),
+    );
+  }
+
+  /** Tells when to load data anew in place, since somebody comes back to what was answered too long ago. */
+  comebacksTo(answer$: Observable<unknown>): Observable<unknown> {
+    return createComeback(answer$).pipe(filter(() => !this.isInUse()));
+  }
+
+  /** Nobody loses their place, nor what a sale was to be worked out from. */
+  private isInUse(): boolean {
+    const { simulation, host } = this;
+    return (
+      simulation.quickOptimizerAssets().assets !== null ||
+      simulation.simulatedSummary() !== null ||
+      host.querySelector('[aria-expanded="true"]') !== null
     );
   }
 

@@ -3,8 +3,8 @@ import { GlobalStore } from '@data/store/global-store';
 import { QuickOptimizerMode } from '@data/tax/optimization/quick-optimizer-selection';
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { UnrealizedSort } from '@data/tax/optimization/unrealized';
-import { Subject } from 'rxjs';
-import { down, openUnrealizedPage, saleAnswer, summaryAnswer } from '../unrealized.fixture';
+import { Subject, defer, of } from 'rxjs';
+import { assetsAnswer, down, openUnrealizedPage, saleAnswer, summaryAnswer } from '../unrealized.fixture';
 import type { UnrealizedData } from './reloads';
 import { RELOADS } from './reloads';
 
@@ -145,6 +145,41 @@ it.each<
   expect(await isBarOpen(page)).toBe(bar);
   expect(takeLoads(page)).toEqual([...loads].sort());
   expect([page.address(), page.simulation.tranchesCount()]).toEqual([`/unrealized${query}`, count]);
+});
+
+it('loads all that is shown anew for whoever comes back, unless something is in use', async () => {
+  let pages = 0;
+  const answer$ = defer(() => {
+    const isFirst = pages++ % 2 === 0;
+    return of(assetsAnswer(isFirst ? 'AB' : 'CD', { page: isFirst ? 1 : 2, totalPages: 2 }));
+  });
+  const page = await openUnrealizedPage('/unrealized', { '/tax-optimization/assets': answer$ });
+  const comeBack = async (minutes: number) => {
+    await page.settle();
+    takeLoads(page);
+    const time = Date.now() + minutes * 60_000;
+    vi.spyOn(Date, 'now').mockReturnValue(time);
+    for (const isHere of [false, true]) {
+      vi.spyOn(document, 'hasFocus').mockReturnValue(isHere);
+      window.dispatchEvent(new Event(isHere ? 'focus' : 'blur'));
+    }
+    await page.settle();
+    return takeLoads(page);
+  };
+  expect(await comeBack(14)).toEqual([]);
+  expect(await comeBack(2)).toEqual(['assets', 'assets', 'summary']);
+  expect(page.assets.assets().data.map(({ asset }) => asset.ticker)).toEqual(['A', 'B', 'C', 'D']);
+  const header = page.host.querySelector<HTMLElement>('ui-row-header button')!;
+  header.click();
+  expect(await comeBack(16)).toEqual([]);
+  header.click();
+  select(page, 'A');
+  expect(await comeBack(16)).toEqual([]);
+  page.simulation.simulateSellEvent$.next();
+  select(page, 'A', false);
+  expect(await comeBack(16)).toEqual([]);
+  page.page.resetAllEvent$.next();
+  expect(await comeBack(16)).toEqual(['assets', 'assets', 'summary']);
 });
 
 it('unlocks the filters only with a reset', async () => {

@@ -10,7 +10,7 @@ import type { TaxOptimizationSummary } from '@data/tax/optimization/tax-summary'
 import { SummaryTab } from '@data/tax/optimization/tax-summary';
 import { DsIconType } from '@design-system/icons/ds-icon-type';
 import type { TabItem } from '@ui/tabs/tab-item';
-import { Subject, merge } from 'rxjs';
+import { Subject, map, merge } from 'rxjs';
 import { TaxOptimizationStatusService } from '../page/tax-optimization-status.service';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
 import { SimulationService } from '../simulation/simulation.service';
@@ -73,11 +73,13 @@ export class TaxSummaryStateService {
       () => this.data.getSummary(),
       () => this.status.lastCalculation(),
     );
-    injectRequests().newest(merge(this.page.reloadsOf('summary'), this.loadSummaryEvent$), {
+    const comeback$ = this.page.comebacksTo(this.loaded.data$).pipe(map(() => 'comeback' as const));
+    injectRequests().newest(merge(this.page.reloadsOf('summary'), this.loadSummaryEvent$, comeback$), {
       ...steps,
       // Nobody asked for newer ones: until they are there, the old ones can be read and used.
       start: event => {
-        if (event !== 'transactionsChanged' || this.loaded.get() === null) steps.start?.(event);
+        const isUnasked = event === 'transactionsChanged' || event === 'comeback';
+        if (!isUnasked || this.loaded.get() === null) steps.start?.(event);
       },
       success: (summary, event) => {
         steps.success(summary, event);
