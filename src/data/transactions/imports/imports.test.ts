@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { FileSaver } from '@core/device/file-saver';
 import { environmentRecord } from '@core/environment/environment';
+import { provideTranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
 import { TransactionDataService } from '../list/transaction-data.service';
 import { MigrationDataService } from '../migration/migration-data.service';
@@ -15,7 +16,12 @@ describe('imports', () => {
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [provideHttpClient(), provideHttpClientTesting(), { provide: FileSaver, useValue: null }],
+      providers: [
+        provideHttpClient(),
+        provideHttpClientTesting(),
+        provideTranslateService(),
+        { provide: FileSaver, useValue: null },
+      ],
     });
     http = TestBed.inject(HttpTestingController);
   });
