@@ -137,7 +137,7 @@ export class TransactionActionsService {
       // From outside, for example after a calculation.
       transactions.reloadTransactionsEvent$,
     );
-    effects.register(changed$, () => this.page.reloadPageDataEvent$.next());
+    effects.register(changed$, () => this.page.renewPageDataEvent$.next());
     const selectionEnd$ = merge(...changes.map(({ sent$ }) => sent$)).pipe(
       filter(request => !isNotesUpdate(request)),
     );

@@ -28,12 +28,18 @@ export class TransactionDetailsService {
     effects.register(this.costBasisClickEvent$, id => {
       if (isDue(this.costBasis()[id])) this.transactions.transactionLoadCostBasisEvent$.next(id);
     });
-    effects.register(inject(TransactionsStateService).pageAnsweredEvent$, ({ transactionIds, isReload }) => {
-      this.transactions.keepTransactionDetailsEvent$.next({ ids: transactionIds });
-      if (!isReload) return;
-      Object.keys(this.ledger()).forEach(id => this.ledgerState.loadOneTransactionLedgerEvent$.next(id));
-      Object.keys(this.costBasis()).forEach(id => this.transactions.transactionLoadCostBasisEvent$.next(id));
-    });
+    effects.register(
+      inject(TransactionsStateService).pageAnsweredEvent$,
+      ({ transactionIds, isReload, isNewView }) => {
+        this.transactions.keepTransactionDetailsEvent$.next({ ids: transactionIds });
+        // What is asked for again after a failure is no reload, but what has failed may have been one.
+        if (isNewView && !isReload) return;
+        Object.keys(this.ledger()).forEach(id => this.ledgerState.loadOneTransactionLedgerEvent$.next(id));
+        Object.keys(this.costBasis()).forEach(id =>
+          this.transactions.transactionLoadCostBasisEvent$.next(id),
+        );
+      },
+    );
   }
 }
 

@@ -196,8 +196,10 @@ describe('transactions page', () => {
     state.paginationChangeEvent$.next({ page: 2, pageSize: 10, total: 99 });
     take()[0]!.flush({}, down);
     expect([state.hasFailed(), state.hasRows()]).toEqual([false, true]);
+    let isNews: boolean | undefined;
+    state.pageAnsweredEvent$.subscribe(({ isNewView }) => (isNews = isNewView));
     state.reloadPageDataEvent$.next();
-    expect(answer({}, 't1')).toContain('page=1');
+    expect([answer({}, 't1'), isNews]).toEqual([expect.stringContaining('page=1'), false]);
 
     state.filterChangeEvent$.next({ status: ['spam'] });
     expect([state.hasRows(), state.isOutdated()]).toEqual([true, true]);
@@ -229,6 +231,15 @@ describe('transactions page', () => {
         .match(({ url, params }) => /cost-?basis/i.test(url) || params.has('transactionIds'))
         .map(({ request: { params } }) => params.get('transactionIds') ?? 'cost basis');
     expect(getDetails()).toEqual(['t1', 't2', 'cost basis']);
+    const old: (() => void)[] = [];
+    TestBed.inject(TransactionStateService).renewalOutcome$.subscribe(({ askAgain, isOld }) => {
+      if (isOld) old.push(askAgain);
+    });
+    state.renewPageDataEvent$.next();
+    take()[0]!.flush({}, down);
+    old[0]!();
+    answer({}, 't1', 't2');
+    expect(getDetails(), 'after another try').toEqual(['t1', 't2', 'cost basis']);
     state.reloadPageDataEvent$.next();
     answer({}, 't1');
     expect([getDetails(), Object.keys(details.ledger())]).toEqual([['t1', 'cost basis'], ['t1']]);

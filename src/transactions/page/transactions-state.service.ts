@@ -8,7 +8,7 @@ import { injectEffects } from '@core/state/effects';
 import { TransactionStatusFilter } from '@core/vocabulary/transactions';
 import { GlobalStore } from '@data/store/global-store';
 import { LedgerStateService } from '@data/transactions/ledger/ledger-state.service';
-import type { TransactionFilter } from '@data/transactions/list/transaction-filter';
+import type { TransactionFilter, TransactionLoadRequest } from '@data/transactions/list/transaction-filter';
 import type { TransactionListMeta } from '@data/transactions/list/transaction-mapping';
 import type { TransactionList } from '@data/transactions/list/transaction-page';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
@@ -69,6 +69,8 @@ export class TransactionsStateService {
   readonly paginationChangeEvent$ = new Subject<PageMeta>();
   /** The page shown, once more. */
   readonly reloadPageDataEvent$ = new Subject<void>();
+  /** The same, without anybody asking for it: a failure is told when further tries were in vain. */
+  readonly renewPageDataEvent$ = new Subject<void>();
   readonly initiateCsvDownloadEvent$ = new Subject<void>();
   readonly pageAnsweredEvent$ = new Subject<PageAnswer>();
   /** The rows and paging of before are shown again. */
@@ -138,7 +140,10 @@ export class TransactionsStateService {
   }
 
   private serveRequests(): void {
-    this.effects.register(this.reloadPageDataEvent$, () => this.load(true));
+    this.effects.register(this.reloadPageDataEvent$, () => this.load({ isReload: true }));
+    this.effects.register(this.renewPageDataEvent$, () =>
+      this.load({ isReload: true, isRenewal: !this.isNewView }),
+    );
     this.effects.register(this.initiateCsvDownloadEvent$, () =>
       this.transactions.transactionsDownloadForFilterEvent$.next(this.getRequest()),
     );
@@ -183,12 +188,12 @@ export class TransactionsStateService {
     this.load();
   }
 
-  private load(isReload = false): void {
+  private load(reload?: Pick<TransactionLoadRequest, 'isReload' | 'isRenewal'>): void {
     this.options.loadFailed();
     const load$ = this.isLedgerMode()
       ? this.ledger.loadLedgerItemsEvent$
       : this.transactions.loadTransactionsEvent$;
-    load$.next({ ...this.getRequest(), isReload });
+    load$.next({ ...this.getRequest(), ...reload });
   }
 
   private getRequest() {
@@ -209,6 +214,8 @@ export class TransactionsStateService {
     this.effects.register(ended$, ({ data, meta, query, error }) => {
       this.takeMeta(meta);
       if (error !== null) {
+        // The rows of before are asked for again: these are no news.
+        this.isNewView &&= !data.length;
         this.pageFailedEvent$.next();
         return;
       }

@@ -12,6 +12,7 @@ import { injectEffects } from '@core/state/effects';
 import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
+import { injectOldFigures } from '@data/shared/old-figures';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
 import { DsButtonComponent } from '@design-system/display/button/button.component';
@@ -142,11 +143,13 @@ export class TransactionsComponent {
     inject(TransactionItemSnackbarEventService);
     this.store.loadAllUserIntegrationsEvent$.next();
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    injectEffects().register(createComeback(this.state.pageAnsweredEvent$), () => {
+    const effects = injectEffects();
+    effects.register(createComeback(this.state.pageAnsweredEvent$), () => {
       // Nobody loses their place in a row or menu.
       const isBusy = this.list.selected().length || host.querySelector('[aria-expanded="true"]');
-      if (!isBusy) this.state.reloadPageDataEvent$.next();
+      if (!isBusy) this.state.renewPageDataEvent$.next();
     });
+    effects.register(this.transactions.renewalOutcome$, injectOldFigures());
   }
 
   protected refresh(): void {

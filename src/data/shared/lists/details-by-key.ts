@@ -4,6 +4,7 @@ import { injectRequests } from '@core/state/requests';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import type { Observable } from 'rxjs';
 import { BehaviorSubject, EMPTY, Subject, distinctUntilChanged, filter, map, merge } from 'rxjs';
+import type { RenewalOutcome } from '../renewals';
 import { RenewalOutcomesService } from '../renewals';
 import { requestPage, toLoadMore } from './list-requests';
 import type { HeldList, ListAnswer, ListRules, ListState, LoadEvent } from './list-state';
@@ -21,6 +22,10 @@ export interface ListOptions<Query, Answer extends ListAnswer> extends ListRules
   loaded?: (answer: Answer, query: Query) => void;
   /** Names the message about a failed load that left the rows as they were. */
   failureId: string;
+  /** Off for loads that nobody asked for, where whoever hears the outcomes asks again. */
+  tellsFailure?: (query: Query) => boolean;
+  /** Hears how each load ends. When absent, the dashboard does. */
+  outcome$?: Subject<RenewalOutcome>;
 }
 
 export interface DetailsByKeyOptions<Query, Answer extends ListAnswer> extends ListOptions<Query, Answer> {
@@ -59,10 +64,10 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
   options: DetailsByKeyOptions<Query, Answer>,
 ): DetailsByKey<Query, Answer> {
   const { load$, loadMore$ = EMPTY, reloadQuietly$ = EMPTY, renew$ = EMPTY } = options;
-  const { request, getKey, loaded, failureId } = options;
+  const { request, getKey, loaded, failureId, tellsFailure } = options;
   const failureSnackbar = inject(FailureSnackbarService);
   const requests = injectRequests();
-  const { outcome$ } = inject(RenewalOutcomesService);
+  const { outcome$ = inject(RenewalOutcomesService).outcome$ } = options;
   // One reaction to a change asks for several keys at once: a state container would lose all of them but the last.
   const lists$ = new BehaviorSubject<ReadonlyMap<Key, HeldList<Query, Answer>>>(new Map());
   const current = new Map<Key, LoadEvent<Query>>();
@@ -125,7 +130,9 @@ export function injectDetailsByKey<Query, Answer extends ListAnswer>(
       if (current.get(key) !== event) return;
       const list = get(key);
       const isOld = keepsRows(list, event.query, options);
-      if (event.kind !== 'quiet' && isOld) failureSnackbar.show(failureId, error);
+      if (event.kind !== 'quiet' && isOld && (tellsFailure?.(event.query) ?? true)) {
+        failureSnackbar.show(failureId, error);
+      }
       set(key, takeFailure(list, error, event, options));
       tell(key, isOld);
     },

@@ -5,6 +5,7 @@ import type { LedgerItem } from '@core/records/ledger-item';
 import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { injectDetailsByKey } from '@data/shared/lists/details-by-key';
+import type { RenewalOutcome } from '@data/shared/renewals';
 import { Subject, map, merge } from 'rxjs';
 import type { TransactionLoadRequest } from '../list/transaction-filter';
 import type { TransactionSorting } from '../list/transaction-page';
@@ -36,6 +37,9 @@ export class LedgerStateService {
   /** Forgets the details of all other transactions: their ledgers and their cost basis. */
   readonly keepTransactionDetailsEvent$ = new Subject<{ ids: readonly string[] }>();
 
+  /** How the loads of both lists and of their details end. */
+  readonly renewalOutcome$ = new Subject<RenewalOutcome>();
+
   private readonly page = injectTransactionPage<LedgerItem>({
     load$: this.loadLedgerItemsEvent$,
     sort$: this.updateSortSelectionEvent$,
@@ -46,6 +50,7 @@ export class LedgerStateService {
     getStartMeta: () =>
       getDefaultMeta({ pageSize: this.localStorageService.getTransactionStorage().tablePageSize }),
     failureId: 'transactions-error',
+    outcome$: this.renewalOutcome$,
   });
   private readonly details = injectDetailsByKey<string, TransactionLedger>({
     start: { data: [] },
@@ -54,6 +59,8 @@ export class LedgerStateService {
     getKey: transactionId => transactionId,
     request: transactionId => this.data.getTransactionLedger(transactionId).pipe(map(data => ({ data }))),
     failureId: 'transaction-details-error',
+    tellsFailure: () => false,
+    outcome$: this.renewalOutcome$,
   });
 
   /** By transaction. */

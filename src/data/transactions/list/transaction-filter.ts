@@ -38,4 +38,6 @@ export interface TransactionLoadRequest extends TransactionListRequest {
   skipPersistingMeta?: boolean;
   /** The page is shown already and may have changed. */
   isReload?: boolean;
+  /** A reload that nobody asked for. */
+  isRenewal?: boolean;
 }

@@ -6,8 +6,9 @@ import { injectEffects } from '@core/state/effects';
 import type { ListState } from '@data/shared/lists/list-state';
 import type { PagedList } from '@data/shared/lists/paged-list';
 import { injectPagedList } from '@data/shared/lists/paged-list';
+import type { RenewalOutcome } from '@data/shared/renewals';
 import { rxState } from '@rx-angular/state';
-import type { Observable } from 'rxjs';
+import type { Observable, Subject } from 'rxjs';
 import { distinctUntilChanged, map } from 'rxjs';
 import type { TransactionLoadRequest } from './transaction-filter';
 import type { TransactionListMeta } from './transaction-mapping';
@@ -31,6 +32,7 @@ interface TransactionPageOptions<Row> {
   getStartMeta: () => PageMeta;
   loaded?: (request: TransactionLoadRequest) => void;
   failureId: string;
+  outcome$: Subject<RenewalOutcome>;
 }
 
 export interface ShownPage<Row> {
@@ -45,7 +47,7 @@ export interface ShownPage<Row> {
 
 /** The shown page of the transactions list or the ledger. Both keep their page size in the same place on the phone. */
 export function injectTransactionPage<Row>(options: TransactionPageOptions<Row>): ShownPage<Row> {
-  const { load$, sort$, clear$, request, getId, getStartMeta, loaded, failureId } = options;
+  const { load$, sort$, clear$, request, getId, getStartMeta, loaded, failureId, outcome$ } = options;
   const localStorageService = inject(LocalStorageService);
   const effects = injectEffects();
   const chosen = rxState<{ meta: TransactionListMeta }>(({ set }) => set({ meta: getStartMeta() }));
@@ -66,6 +68,8 @@ export function injectTransactionPage<Row>(options: TransactionPageOptions<Row>)
       loaded?.(answered);
     },
     failureId,
+    tellsFailure: ({ isRenewal }) => !isRenewal,
+    outcome$,
   });
   effects.register(sort$, ({ sortDir, sortKey }) =>
     chosen.set(({ meta }) => ({ meta: { ...meta, sortDir, sortKey } })),

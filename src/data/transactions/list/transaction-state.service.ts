@@ -80,6 +80,7 @@ export class TransactionStateService {
   /** Takes a transaction's id. */
   readonly transactionLoadCostBasisEvent$ = new Subject<string>();
   readonly keepTransactionDetailsEvent$ = this.ledgerStateService.keepTransactionDetailsEvent$;
+  readonly renewalOutcome$ = this.ledgerStateService.renewalOutcome$;
 
   readonly createTransactionEvent$ = new Subject<CreateTransactionEvent>();
   readonly transactionCreatedEvent$ = new Subject<CreateTransactionEvent>();
@@ -144,6 +145,7 @@ export class TransactionStateService {
       if (isReload) this.reloadTransactionsSuccessEvent$.next();
     },
     failureId: 'transactions-error',
+    outcome$: this.renewalOutcome$,
   });
   private readonly costBasis = injectDetailsByKey<string, { data: readonly CostBasisItem[] }>({
     start: { data: [] },
@@ -153,6 +155,8 @@ export class TransactionStateService {
     request: transactionId =>
       this.data.getCostBasisForTransaction(transactionId).pipe(map(data => ({ data }))),
     failureId: 'transaction-details-error',
+    tellsFailure: () => false,
+    outcome$: this.renewalOutcome$,
   });
   private assetValues: CustomRatesUpdate | null = null;
   private readonly chosen = new ChosenChanges<readonly TransactionListItem[]>();
