@@ -12,6 +12,7 @@ import { injectEffects } from '@core/state/effects';
 import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { Breakpoint } from '@core/vocabulary/layout';
+import { SyncWatchService } from '@data/integrations/syncs/sync-watch.service';
 import { injectOldFigures } from '@data/shared/old-figures';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionStateService } from '@data/transactions/list/transaction-state.service';
@@ -29,7 +30,7 @@ import { TopPositionService } from '@ui/layout/top-position.service';
 import { PullToRefreshComponent } from '@ui/pull-to-refresh/pull-to-refresh.component';
 import { REFRESHABLE } from '@ui/pull-to-refresh/refreshable';
 import { DropdownWithModalComponent } from '@ui/selection/dropdown-with-modal/dropdown-with-modal.component';
-import { combineLatest, map } from 'rxjs';
+import { combineLatest, filter, map, merge } from 'rxjs';
 import { TransactionActionsService } from '../actions/transaction-actions.service';
 import { TransactionCsvSnackbarService } from '../actions/transaction-csv-snackbar.service';
 import { TransactionFilterBarComponent } from '../filter/transaction-filter-bar.component';
@@ -144,7 +145,9 @@ export class TransactionsComponent {
     this.store.loadAllUserIntegrationsEvent$.next();
     const host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const effects = injectEffects();
-    effects.register(createComeback(this.state.pageAnsweredEvent$), () => {
+    // Further down, rows would move under the finger.
+    const imported$ = inject(SyncWatchService).syncEndedEvent$.pipe(filter(() => window.scrollY <= 0));
+    effects.register(merge(createComeback(this.state.pageAnsweredEvent$), imported$), () => {
       // Nobody loses their place in a row or menu.
       const isBusy = this.list.selected().length || host.querySelector('[aria-expanded="true"]');
       if (!isBusy) this.state.renewPageDataEvent$.next();
