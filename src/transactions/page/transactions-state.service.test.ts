@@ -137,16 +137,19 @@ describe('transactions page', () => {
     expect(sent()).toEqual([`ledger page=1 ${rest}`]);
   });
 
-  it('drops kinds of issues that nobody could take out of the filter, by its own counts only', async () => {
+  it('drops kinds of issues that were dealt with, not those that another filter hides', async () => {
     await open('/transactions?issue=missingValue&issue=transactionLoop');
+    answer({ filters: { issues: { missingValue: 2, transactionLoop: 3 } } });
+    state.reloadPageDataEvent$.next();
     answer({ filters: { issues: { missingValue: 0, transactionLoop: 3 } } });
     expect(state.filter()).toEqual({ issue: ['transactionLoop'] });
-    expect(sent()).toEqual([
-      'transactions page=1 pageSize=10 sortKey=timestamp sortDir=DESC issues=transactionLoop',
-    ]);
+    const order = 'page=1 pageSize=10 sortKey=timestamp sortDir=DESC';
+    expect(answer()).toBe(`transactions ${order} issues=transactionLoop`);
 
-    await harness.navigateByUrl('/transactions?issue=missingValue');
-    expect(sent()).toEqual(['transactions page=1 pageSize=10 issues=missingValue']);
+    const narrowed = { issue: ['transactionLoop'], label: ['staking'] } as const;
+    state.filterChangeEvent$.next(narrowed);
+    answer({ filters: { issues: {} } });
+    expect([state.filter(), sent()]).toEqual([narrowed, []]);
   });
 
   it('follows links and requests from elsewhere', async () => {

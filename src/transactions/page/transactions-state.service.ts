@@ -80,6 +80,8 @@ export class TransactionsStateService {
     toView(readAddress(this.address.query), this.address.place ?? this.transactions.getDefaultMeta()),
   );
   private isNewView = false;
+  /** How many there were of each kind of issue since the filter last changed. */
+  private knownIssues: NonNullable<TransactionListMeta['filters']>['issues'] = {};
   private readonly transactionList = toSignal(this.transactions.transactionList$, { requireSync: true });
   private readonly ledgerList = toSignal(this.ledger.ledgerList$, { requireSync: true });
 
@@ -182,6 +184,7 @@ export class TransactionsStateService {
   /** The one way to other rows. Whatever changes, the lists start at their first page, unless told otherwise. */
   private show(change: Partial<View>): void {
     if (change.tableMode && change.tableMode !== this.tableMode()) this.clearLists();
+    if (change.tableMode || change.filter) this.knownIssues = {};
     this.view.update(view => ({ ...view, pages: FIRST_PAGES, ...change }));
     this.isNewView = true;
     this.writeAddress();
@@ -243,11 +246,13 @@ export class TransactionsStateService {
     this.writeAddress();
   }
 
-  /** A kind of issue that has been dealt with can't be chosen any more, so nobody could take it out of the filter. */
+  /** Takes out the kinds of issues that were dealt with, not those that another filter leaves without a row. */
   private pruneIssues({ filters }: TransactionListMeta): void {
+    if (!filters) return;
     const issues = toList(this.filter().issue);
-    const left = issues.filter(issue => filters?.issues[issue]);
-    if (filters && left.length < issues.length) this.setFilter({ ...this.filter(), issue: left });
+    const left = issues.filter(issue => !!filters.issues[issue] || !this.knownIssues[issue]);
+    if (left.length < issues.length) this.setFilter({ ...this.filter(), issue: left });
+    this.knownIssues = filters.issues;
   }
 
   private writeAddress(): void {
