@@ -106,7 +106,8 @@ export class Calculations {
     this.jobs.after(this.seconds, () => {
       const hasSucceeded = ending !== 'ERROR' && ending !== 'VALIDATION_ERROR';
       if (hasSucceeded) {
-        this.finish(run, this.now(), ending);
+        // People see by the time that there is a new result, also where the clock stands still.
+        this.finish(run, Math.max(this.now(), (run.finishedAt ?? 0) + 1), ending);
       } else {
         Object.assign(run, { isRunning: false, ending });
       }
