@@ -16,22 +16,26 @@ const PAUSE = 300;
 /** One signal for everybody who shows figures: what they are worked out from is no longer as it was loaded. */
 @Injectable({ providedIn: 'root' })
 export class FiguresChangeService {
-  /**
-   * Something that alters figures was stored, by whichever page. Several quick changes are told once, with the moment of
-   * the last one.
-   */
-  readonly changed$: Observable<number> = merge(
+  private readonly syncWatch = inject(SyncWatchService);
+  private readonly stored$ = merge(
     this.getTransactionChanges(),
     inject(HoldingStateService).setAssetAsSpamSuccessEvent$,
     inject(IntegrationBalanceStateService).requestBalanceAutofixSuccessEvent$,
     // Among them are finished imports.
     inject(IntegrationChangesService).changed$,
-    inject(SyncWatchService).syncEndedEvent$,
     this.getLostChanges(),
-  ).pipe(
+  );
+
+  /**
+   * Something that alters figures was stored, by whichever page. Several quick changes are told once, with the moment of
+   * the last one.
+   */
+  readonly changed$: Observable<number> = merge(this.stored$, this.syncWatch.syncEndedEvent$).pipe(
     map(() => Date.now()),
     auditTime(PAUSE),
   );
+  /** For who has no figures to load, and wants to hear of none that may be as they were. */
+  readonly outdated$: Observable<unknown> = merge(this.stored$, this.syncWatch.syncSeenToEndEvent$);
 
   private getTransactionChanges(): Observable<unknown> {
     const transactions = inject(TransactionStateService);

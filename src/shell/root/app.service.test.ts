@@ -8,6 +8,7 @@ import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import type { SnackbarConfig } from '@core/snackbar/snackbar';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { IntegrationChangesService } from '@data/integrations/integration-changes.service';
 import { UploadService } from '@data/shared/upload.service';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
@@ -56,6 +57,22 @@ describe('AppService', () => {
     action!.handleClick!();
     expect(reload).toHaveBeenCalledTimes(reloads);
     expect(closed).toEqual(['calculation-success']);
+  });
+
+  it.each([
+    ['change', () => TestBed.inject(IntegrationChangesService).changed$.next()],
+    ['start', () => store.startCalculationEvent$.next()],
+  ])('calls the figures up to date until the next %s', (_name, act) => {
+    vi.useFakeTimers();
+    for (const times of [1, 2]) {
+      store.calculationFinishedSuccessfullyEvent$.next();
+      vi.advanceTimersByTime(1000);
+      expect(closed).toHaveLength(times - 1);
+      act();
+      vi.advanceTimersByTime(1000);
+      expect(closed).toEqual(Array(times).fill('calculation-success'));
+    }
+    vi.useRealTimers();
   });
 
   it.each([

@@ -1,4 +1,4 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { DOCUMENT, Injectable, Injector, inject } from '@angular/core';
 import { SentryErrorHandler } from '@core/errors/sentry-error-handler';
 import { NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
@@ -7,12 +7,13 @@ import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { SnackbarId } from '@core/vocabulary/snackbar-ids';
 import { UploadService } from '@data/shared/upload.service';
+import { FiguresChangeService } from '@data/store/figures-change.service';
 import { GlobalStore } from '@data/store/global-store';
 import { TransactionInterfaceService } from '@data/store/transaction-interface.service';
 import { TranslateService } from '@ngx-translate/core';
 import { MissingPageService } from '@shell/start-up/missing-page.service';
 import { ModalService } from '@ui/modal/modal.service';
-import { EMPTY, filter, switchMap, timer } from 'rxjs';
+import { EMPTY, filter, merge, switchMap, take, timer } from 'rxjs';
 
 const calculationSuccessId = 'calculation-success';
 /** Of an upload, in ms, before people hear that it is still under way. */
@@ -28,6 +29,7 @@ export class AppService {
   private readonly translateService = inject(TranslateService);
   private readonly modalService = inject(ModalService);
   private readonly location = inject(DOCUMENT).location;
+  private readonly injector = inject(Injector);
   private readonly effects = injectEffects();
 
   constructor() {
@@ -42,6 +44,14 @@ export class AppService {
     this.effects.register(this.store.calculationFinishedSuccessfullyEvent$, () =>
       this.openSnackbarCalculationSuccess(),
     );
+    const outdated$ = this.store.calculationFinishedSuccessfullyEvent$.pipe(
+      switchMap(() =>
+        merge(this.injector.get(FiguresChangeService).outdated$, this.store.startCalculationEvent$).pipe(
+          take(1),
+        ),
+      ),
+    );
+    this.effects.register(outdated$, () => this.snackbarService.closeSnackbar$.next(calculationSuccessId));
     this.effects.register(this.store.openIntegrationSyncSidebarEvent$, data =>
       this.modalService.openLazy(
         () =>
