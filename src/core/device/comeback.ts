@@ -16,5 +16,6 @@ export const createComeback = (load$: Observable<unknown>): Observable<unknown> 
         map(() => Date.now()),
       ),
     ),
-    filter(([isHere, loadTime]) => isHere && Date.now() - loadTime > CACHE_LIFETIME_MS),
+    // A clock that ran ahead may have been put right since.
+    filter(([isHere, loadTime]) => isHere && Math.abs(Date.now() - loadTime) > CACHE_LIFETIME_MS),
   );

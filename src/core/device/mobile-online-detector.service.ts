@@ -41,7 +41,7 @@ export class MobileOnlineDetector extends OnlineDetector {
   }
 
   override isConnectionNew(): boolean {
-    return Date.now() - this.statusTime < SETTLING_TIME;
+    return Math.abs(Date.now() - this.statusTime) < SETTLING_TIME;
   }
 
   private take(status: NetworkStatus): void {

@@ -78,12 +78,13 @@ describe('DashboardRenewalService', () => {
       isHidden = value;
       document.dispatchEvent(new Event('visibilitychange'));
     };
-    const seen = [10, 10, 10, 16].map(minutes => {
+    // At last a clock that ran ahead is put right.
+    const seen = [10, 10, 10, 16, -60].map(minutes => {
       hide(true);
-      vi.advanceTimersByTime(minutes * 60_000);
+      vi.setSystemTime(Date.now() + minutes * 60_000);
       hide(false);
       return renewals;
     });
-    expect(seen).toEqual([0, 1, 1, 2]);
+    expect(seen).toEqual([0, 1, 1, 2, 3]);
   });
 });

@@ -99,8 +99,9 @@ export class IntegrationsTabStateService implements DashboardTabList {
   }
 
   renew(changedAt = Infinity): void {
-    // Some changes have the list load from its first page at once.
-    if (this.askedAt < changedAt) this.store.renewDashboardIntegrationsEvent$.next();
+    // Some changes have the list load from its first page at once. A clock that ran ahead may have been put right since.
+    if (this.askedAt < changedAt || this.askedAt > Date.now())
+      this.store.renewDashboardIntegrationsEvent$.next();
   }
 
   private followSources(): void {

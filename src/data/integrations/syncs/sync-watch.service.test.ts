@@ -97,10 +97,14 @@ describe('SyncWatchService', () => {
     ['the last one', () => (state = 'done')],
   ])('tells once that %s has ended', (_name, end) => {
     rows = [1, 2].map(id => ({ id, isSyncing: true }));
+    const seen = vi.fn();
+    service.syncSeenToEndEvent$.subscribe(seen);
     tell('syncing');
     expect(wait(3)).toEqual(['look', 'ended']);
+    expect(seen).not.toHaveBeenCalled();
     end();
     expect(wait(24).filter(entry => entry === 'ended')).toEqual(['ended']);
+    expect(seen).toHaveBeenCalledTimes(1);
   });
 
   it('looks after a new integration and after a sync that somebody has asked for, however quick it is', () => {

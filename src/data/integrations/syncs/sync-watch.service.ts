@@ -44,6 +44,8 @@ export class SyncWatchService {
   readonly visitEvent$ = new Subject<void>();
   /** An integration may hold more than before. */
   readonly syncEndedEvent$ = new Subject<void>();
+  /** The same but for the first look, when nobody knows what has ended before. */
+  readonly syncSeenToEndEvent$ = new Subject<void>();
 
   /** Begins a new series of looks. */
   private readonly start$ = new Subject<void>();
@@ -120,7 +122,7 @@ export class SyncWatchService {
     this.effects.register(this.visitEvent$, () => {
       // What takes longer than a series of looks is seen to its end by whoever comes for it.
       if (this.isSyncing) this.start$.next();
-      if (Date.now() - this.askedAt > FIRST_PAUSE) this.askEvent$.next();
+      if (Math.abs(Date.now() - this.askedAt) > FIRST_PAUSE) this.askEvent$.next();
     });
     const listTellsSync$ = this.dashboard.dashboardIntegrations$.pipe(
       // Each answer brings a paging of its own.
@@ -152,6 +154,7 @@ export class SyncWatchService {
     // Nobody knows what has ended before the first look.
     if ((wasSyncing && !this.isSyncing) || (integrations && (!before || hasNewData(before, integrations)))) {
       this.syncEndedEvent$.next();
+      if (before || !this.isSyncing) this.syncSeenToEndEvent$.next();
     } else if (integrations && !isEqual(integrations, before)) {
       // The rows show how far each one is.
       this.dashboard.reloadDashboardIntegrationsEvent$.next();

@@ -35,6 +35,8 @@ const isBarOpen = async ({ settle }: Page) => {
   return !!document.querySelector('optimization-simulate-sell-snackbar');
 };
 
+afterEach(() => vi.useRealTimers());
+
 describe('address', () => {
   it.each([
     ['/unrealized?year=3', '/unrealized?sort=gainLossDesc&tab=optimizable-return'],
@@ -148,6 +150,7 @@ it.each<
 });
 
 it('loads all that is shown anew for whoever comes back, unless something is in use', async () => {
+  vi.setSystemTime('2026-12-31T12:00');
   let pages = 0;
   const answer$ = defer(() => {
     const isFirst = pages++ % 2 === 0;
@@ -157,8 +160,7 @@ it('loads all that is shown anew for whoever comes back, unless something is in 
   const comeBack = async (minutes: number) => {
     await page.settle();
     takeLoads(page);
-    const time = Date.now() + minutes * 60_000;
-    vi.spyOn(Date, 'now').mockReturnValue(time);
+    vi.setSystemTime(Date.now() + minutes * 60_000);
     for (const isHere of [false, true]) {
       vi.spyOn(document, 'hasFocus').mockReturnValue(isHere);
       window.dispatchEvent(new Event(isHere ? 'focus' : 'blur'));
@@ -179,7 +181,9 @@ it('loads all that is shown anew for whoever comes back, unless something is in 
   select(page, 'A', false);
   expect(await comeBack(16)).toEqual([]);
   page.page.resetAllEvent$.next();
-  expect(await comeBack(16)).toEqual(['assets', 'assets', 'summary']);
+  expect(page.summary.year()).toBe(2026);
+  expect(await comeBack(24 * 60)).toEqual(['assets', 'assets', 'summary']);
+  expect(page.summary.year()).toBe(2027);
 });
 
 it('unlocks the filters only with a reset', async () => {

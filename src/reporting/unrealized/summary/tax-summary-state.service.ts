@@ -31,7 +31,11 @@ export class TaxSummaryStateService {
   private readonly loadedSummary = toSignal(this.loaded.data$, { requireSync: true });
   private readonly load = toSignal(this.loaded.load$, { requireSync: true });
 
-  readonly year = computed(() => getTaxYear(this.page.userCountry()));
+  /** Of the figures: a page can stay open over the end of a year. */
+  readonly year = computed(() => {
+    this.loadedSummary();
+    return getTaxYear(this.page.userCountry());
+  });
   /** Worked out, so that no reload and no late answer can make simulated figures pass for real ones. */
   readonly summary = computed(() => this.simulation.simulatedSummary() ?? this.loadedSummary());
   /** Something changed since the last calculation. A sale may have been simulated before or after that. */
