@@ -1,12 +1,18 @@
-import { HttpClient, provideHttpClient } from '@angular/common/http';
+import type { HttpRequest } from '@angular/common/http';
+import { HttpClient, HttpResponse, HttpXhrBackend, provideHttpClient } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { firstValueFrom } from 'rxjs';
+import { ErrorService } from '@core/errors/error.service';
+import { isUnreadableFile } from '@core/errors/unreadable-file';
+import { TranslateService, provideTranslateService } from '@ngx-translate/core';
+import { firstValueFrom, of } from 'rxjs';
 import { provideClientBackend } from './client-backend';
 
 describe('a change that may outlive the page', () => {
   const send = (answer: () => Response | Promise<Response>, body: object | null = { a: 1 }) => {
     const fetch = vi.spyOn(globalThis, 'fetch').mockImplementation(() => Promise.resolve().then(answer));
-    TestBed.configureTestingModule({ providers: [provideHttpClient(), provideClientBackend()] });
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideClientBackend(), provideTranslateService()],
+    });
     const change$ = TestBed.inject(HttpClient).post('/x', body, { keepalive: true, headers: { b: '2' } });
     return { fetch, outcome: firstValueFrom(change$).catch((error: unknown) => error) };
   };
@@ -58,4 +64,35 @@ describe('a change that may outlive the page', () => {
     window.dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
     expect(await outcome).toMatchObject({ status: 0 });
   });
+});
+
+it.each([
+  ['goes out with its files as they are by now', () => Promise.resolve(new ArrayBuffer(7)), 7],
+  ['names the file that was changed', () => Promise.reject(new DOMException('', 'NotReadableError')), null],
+])('an upload %s', async (_, arrayBuffer, size) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const handle$ = vi.fn((request: HttpRequest<FormData>) => of(new HttpResponse({ body: request.body })));
+  TestBed.configureTestingModule({
+    providers: [
+      provideHttpClient(),
+      provideClientBackend(),
+      provideTranslateService(),
+      { provide: HttpXhrBackend, useValue: { handle: handle$ } },
+    ],
+  });
+  TestBed.inject(TranslateService).setTranslation('en', { client: { fileChanged: '{{name}} was changed' } });
+  TestBed.inject(TranslateService).use('en');
+  const form = new FormData();
+  form.append('name', 'Kraken');
+  form.append('file', Object.assign(new File(['x'], 'a.csv'), { arrayBuffer }));
+  const sent$ = TestBed.inject(HttpClient).post<FormData>('/x', form);
+  const outcome = await firstValueFrom(sent$).catch((error: unknown) => error);
+  if (size === null) {
+    expect(isUnreadableFile(outcome)).toBe(true);
+    expect(TestBed.inject(ErrorService).getErrorMessage(outcome)).toBe('a.csv was changed');
+    expect(handle$).not.toHaveBeenCalled();
+  } else {
+    const { name, file } = Object.fromEntries(outcome as FormData);
+    expect([name, (file as File).name, (file as File).size]).toEqual(['Kraken', 'a.csv', size]);
+  }
 });

@@ -8,15 +8,26 @@ import {
 } from '@angular/common/http';
 import type { Provider } from '@angular/core';
 import { Injectable, inject } from '@angular/core';
+import { TranslateService } from '@ngx-translate/core';
 import type { Observable } from 'rxjs';
-import { defer, filter, fromEvent, map, merge, mergeMap, of, take, throwError } from 'rxjs';
+import { defer, filter, fromEvent, map, merge, of, switchMap, take, throwError } from 'rxjs';
 
-/** Sends what must outlive the page in the one way that can. */
+/** Sends what must outlive the page in the one way that can, and reads the files of uploads first. */
 @Injectable()
 class ClientBackend implements HttpBackend {
   private readonly usual = inject(HttpXhrBackend);
+  private readonly translate = inject(TranslateService);
 
   handle(request: HttpRequest<unknown>): Observable<HttpEvent<unknown>> {
+    if (isUpload(request)) {
+      const answer$ = () =>
+        import('./upload').then(
+          ({ upload }) => upload(request, this.usual, this.translate),
+          // After a release that code may be gone: then the files go as they are.
+          () => this.usual.handle(request),
+        );
+      return defer(answer$).pipe(switchMap(events$ => events$));
+    }
     if (!request.keepalive) return this.usual.handle(request);
     // Safari keeps a page that was left, but not the answers that were on their way to it.
     const cut$ = fromEvent<PageTransitionEvent>(window, 'pageshow').pipe(
@@ -28,7 +39,7 @@ class ClientBackend implements HttpBackend {
       cut$,
     ).pipe(
       take(1),
-      mergeMap(answer => (answer instanceof HttpErrorResponse ? throwError(() => answer) : of(answer))),
+      switchMap(answer => (answer instanceof HttpErrorResponse ? throwError(() => answer) : of(answer))),
     );
   }
 }
@@ -59,3 +70,6 @@ async function sendToEnd(request: HttpRequest<unknown>): Promise<HttpResponse<un
     return new HttpErrorResponse({ error, status: 0, url });
   }
 }
+
+const isUpload = (request: HttpRequest<unknown>): request is HttpRequest<FormData> =>
+  request.body instanceof FormData;

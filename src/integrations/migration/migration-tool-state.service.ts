@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { ErrorService } from '@core/errors/error.service';
+import { isUnreadableFile } from '@core/errors/unreadable-file';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
 import { SuccessSnackbarService } from '@core/snackbar/success-snackbar.service';
@@ -113,7 +114,8 @@ export class MigrationToolStateService {
           currentStep: MigrationToolStep.ASSET_MAPPING,
         }),
       failure: error => {
-        this.openErrorSnackbar(UPLOAD_FAILED, error);
+        if (isUnreadableFile(error)) this.failureSnackbar.show(UPLOAD_FAILED, error);
+        else this.openErrorSnackbar(UPLOAD_FAILED, error);
         this.state.set({ loading: false });
       },
     });
