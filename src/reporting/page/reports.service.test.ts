@@ -206,6 +206,28 @@ describe('ReportsService', () => {
     expect(ends.map(({ isCalculationSuccessful }) => isCalculationSuccessful)).toEqual([false, true]);
   });
 
+  it('tells whoever comes back of a report that another device has calculated', async () => {
+    const { requests, ends } = await open();
+    const tell = (day: number) => {
+      const lastSuccessfulCalculationDate = new Date(2025, 2, day);
+      requests.at(-1)!.answer$.next({ status: COMPLETED, lastSuccessfulCalculationDate });
+    };
+    const hasFocus = vi.spyOn(document, 'hasFocus');
+    const comeBack = (day: number) => {
+      hasFocus.mockReturnValue(false);
+      window.dispatchEvent(new Event('blur'));
+      vi.advanceTimersByTime(16 * 60_000);
+      hasFocus.mockReturnValue(true);
+      window.dispatchEvent(new Event('focus'));
+      tell(day);
+    };
+    tell(1);
+    comeBack(1);
+    expect([requests.length, ends]).toEqual([2, []]);
+    comeBack(2);
+    expect([requests.length, ends]).toEqual([3, [{ year: 2023, isCalculationSuccessful: true }]]);
+  });
+
   it('takes no end of a calculation for that of another year', async () => {
     const { service, requests, starts, ends, vm, answer, navigate, address } = await open();
     service.calculateReportEvent$.next();

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
+import { createComeback } from '@core/device/comeback';
 import { REPORT_CALCULATION_HANDLER } from '@core/device/page-devices';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { injectPageAddress } from '@core/navigation/page-address';
@@ -97,6 +98,8 @@ export class ReportsService {
   private readonly statusUnansweredEvent$ = new Subject<void>();
   /** That nobody knows how the shown year stands. */
   private hasToldFailure = false;
+  /** When the report was calculated that the shown year had at the last answer. */
+  private reportTime: number | null = null;
   /** The year to calculate. A slow phone takes in a second tap before the button is locked: it made two reports. */
   private readonly start$ = this.calculateReportEvent$.pipe(
     map(() => this.state.get()),
@@ -159,6 +162,7 @@ export class ReportsService {
       // The end of a calculation that still runs would be told for the wrong year.
       this.state.set({ ...change, calculationStatus: null, isCalculationStatusPollingRunning: false });
       this.hasToldFailure = false;
+      this.reportTime = null;
       this.loadCalculationStatusEvent$.next();
     }
     this.writeAddress();
@@ -225,11 +229,15 @@ export class ReportsService {
   }
 
   private follow(result: ReportCalculationResult): void {
-    const { status } = result;
+    const { status, lastSuccessfulCalculationDate } = result;
+    const formerTime = this.reportTime;
+    this.reportTime = Math.max(Number(lastSuccessfulCalculationDate ?? 0), formerTime ?? 0);
+    // It may have run on another device, or without an answer to its start.
+    const isNew = formerTime !== null && this.reportTime > formerTime;
     this.calculationHandler.calculationResultChangeEvent$.next({ result });
     if (status === CalculationStatus.PROCESSING) {
       this.startCalculationStatusPollingEvent$.next();
-    } else if (this.state.get('isCalculationStatusPollingRunning')) {
+    } else if (isNew || this.state.get('isCalculationStatusPollingRunning')) {
       this.endPolling(isSuccessful(result));
     }
     this.state.set({ calculationStatus: status });
@@ -256,6 +264,7 @@ export class ReportsService {
       pause: pollingInterval,
       maxTicks: 1,
     });
-    this.effects.register(tick$, () => this.loadCalculationStatusEvent$.next());
+    const comeback$ = createComeback(this.loadCalculationStatusEvent$);
+    this.effects.register(merge(tick$, comeback$), () => this.loadCalculationStatusEvent$.next());
   }
 }
