@@ -15,7 +15,8 @@ import type {
   UnrealizedIntegrationQuery,
 } from '@data/tax/optimization/unrealized';
 import type { Observable } from 'rxjs';
-import { Subject, filter, forkJoin, map, merge, scan } from 'rxjs';
+import { Subject, filter, forkJoin, map, merge, scan, tap } from 'rxjs';
+import type { ReloadTrigger } from '../page/reloads';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
 import { UNREALIZED_SORTING } from '../page/unrealized-sorting';
 import { getAssetState, isWholeListSelected } from '../selection/checkbox-states';
@@ -69,7 +70,9 @@ export class UnrealizedAssetsService {
     },
     getId: ({ asset }) => getAssetBasketAssetIdCombined(asset),
     load$: merge(
-      merge(this.reload$, this.refreshEvent$).pipe(map(() => this.getAssetQuery())),
+      merge(this.reload$.pipe(tap(trigger => this.forgetRows(trigger))), this.refreshEvent$).pipe(
+        map(() => this.getAssetQuery()),
+      ),
       this.page.comebacksTo(this.answeredEvent$).pipe(map(() => this.getShownQuery())),
     ),
     loadMore$: this.loadNextAssetsPageEvent$.pipe(
@@ -153,6 +156,14 @@ export class UnrealizedAssetsService {
   private getIntegrationTranches(asset: SoldAssetIds): ReadonlyMap<number, number> {
     const rows = this.integrations()[getAssetBasketAssetIdCombined(asset)]?.data ?? [];
     return new Map(rows.map(({ integration, totalTranches }) => [integration.integrationId, totalTranches]));
+  }
+
+  /** After a calculation nobody plans sales with what they held before, also when the new rows can't be loaded. */
+  private forgetRows(trigger: ReloadTrigger): void {
+    if (trigger !== 'calculationSucceeded') return;
+    this.assetList.clear();
+    this.integrationLists.keepOnly([]);
+    this.tranches.clear();
   }
 
   private canLoadMore(): boolean {

@@ -1,3 +1,5 @@
+import { TestBed } from '@angular/core/testing';
+import { GlobalStore } from '@data/store/global-store';
 import { UnrealizedSort } from '@data/tax/optimization/unrealized';
 import { Subject } from 'rxjs';
 import { assetsAnswer, down, openUnrealizedPage, taxAsset } from '../unrealized.fixture';
@@ -106,6 +108,23 @@ it('loads the integrations of an asset each time it opens, and closes the cards 
   ]);
   page.page.filterPrefillEvent$.next({ taxCategories: ['short'] });
   expect(await isOpen()).toBe(false);
+});
+
+it('offers nothing that was held before a calculation when what is left can not be loaded', async () => {
+  const page = await openUnrealizedPage();
+  const opened = { assetId: 'a', basketId: 65, integrationId: 1 };
+  page.assets.initialIntegrationsLoadEvent$.next(opened);
+  page.assets.initialLoadUnrealizedTaxCategoriesEvent$.next(opened);
+  page.answers[PATH] = down();
+  const tell = async () => {
+    await page.settle();
+    const held = [page.assets.integrations(), page.assets.unrealizedTranches()].map(Object.keys);
+    return [tickersOf(page), ...held.map(({ length }) => length)];
+  };
+  expect(await tell()).toEqual(['ABC', 1, 1]);
+  TestBed.inject(GlobalStore).calculationFinishedSuccessfullyEvent$.next();
+  expect(await tell()).toEqual(['', 0, 0]);
+  expect(page.host.querySelector('ui-load-error')).not.toBeNull();
 });
 
 it('asks with the next list again for options that failed', async () => {

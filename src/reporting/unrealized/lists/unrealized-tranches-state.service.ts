@@ -37,6 +37,10 @@ export class UnrealizedTranchesStateService {
   /** By `getCombinedAssetIntegrationId`; absent for what was never opened. */
   readonly unrealizedTranches = toSignal(this.lists.state$, { requireSync: true });
 
+  clear(): void {
+    this.lists.keepOnly([]);
+  }
+
   private getQuery({ assetId, basketId, integrationId }: OpenedIntegration): UnrealizedTrancheQuery {
     return {
       page: 1,
