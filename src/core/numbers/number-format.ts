@@ -42,6 +42,10 @@ export function formatAmount(
   return isLost ? String(value) : text;
 }
 
+/** Money has two decimals. What is worth little needs more, up to three digits that count. */
+export const countPriceDecimals = (price: NumberInput): number =>
+  Math.min(Math.max(2 - Math.floor(Math.log10(Math.abs(Number(price)))), 2), FULL_PRECISION_DIGITS);
+
 export function addTicker(text: string, ticker: string | null | undefined, position: TickerPosition): string {
   if (!ticker) return text;
   return position === 'before' ? `${ticker} ${text}` : `${text} ${ticker}`;

@@ -1,5 +1,6 @@
-import { ChangeDetectionStrategy, Component, computed, inject, input } from '@angular/core';
+import { ChangeDetectionStrategy, Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { SignDisplay } from '@core/numbers/number-format';
+import { countPriceDecimals } from '@core/numbers/number-format';
 import { NumberFormatCryptoPipe } from '@core/numbers/number-format-crypto.pipe';
 import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
 import { SharedAssetType } from '@core/vocabulary/assets';
@@ -30,6 +31,8 @@ export class AmountComponent {
   readonly value = input.required<number | null | undefined>();
   /** Money has 2 decimals, everything else up to 8. */
   readonly assetType = input<`${SharedAssetType}` | null>(SharedAssetType.Fiat);
+  /** Money below 1 has three digits that count, as the price of one unit needs them. */
+  readonly isPrice = input(false, { transform: booleanAttribute });
   /** Stands after the number; without one, money carries the symbol of the user's currency. */
   readonly ticker = input<string | null>();
   readonly sign = input<SignDisplay>('auto');
@@ -46,9 +49,20 @@ export class AmountComponent {
   });
 
   private write(fullPrecision: boolean, sign: SignDisplay): string {
-    const isMoney = this.assetType() === SharedAssetType.Fiat;
-    return isMoney
-      ? this.fiatPipe.transform(this.value(), fullPrecision, this.ticker() ?? true, sign)
-      : this.cryptoPipe.transform(this.value(), fullPrecision, this.ticker(), sign);
+    const value = this.value();
+    if (this.assetType() !== SharedAssetType.Fiat) {
+      return this.cryptoPipe.transform(value, fullPrecision, this.ticker(), sign);
+    }
+    const digits =
+      this.isPrice() && !fullPrecision ? { maximumFractionDigits: countPriceDecimals(value) } : {};
+    return this.fiatPipe.transform(
+      value,
+      fullPrecision,
+      this.ticker() ?? true,
+      sign,
+      'standard',
+      'after',
+      digits,
+    );
   }
 }

@@ -25,6 +25,10 @@ describe('amounts', () => {
     [{ value: 100, ticker: 'EUR', sign: 'always' }, '+100.00 EUR', '+100.00 EUR'],
     [{ value: -0.5, assetType: 'crypto', ticker: 'BTC', sign: 'always' }, '-0.50 BTC', '-0.50 BTC'],
     [{ value: 0.123456789, assetType: 'crypto', ticker: 'BTC' }, '0.12345679 BTC', '0.123456789 BTC'],
+    [{ value: 49721.738, isPrice: true }, '49,721.74 €', '49,721.738 €'],
+    [{ value: 0.5234, isPrice: true }, '0.523 €', '0.5234 €'],
+    [{ value: 0.0000081, isPrice: true }, '0.0000081 €', '0.0000081 €'],
+    [{ value: 0, isPrice: true }, '0.00 €', '0.00 €'],
     [{ value: null }, '', ''],
   ])('writes %j as %s', (inputs, text, tooltip) => {
     expect(render(AmountComponent, inputs)).toMatchObject({ text, tooltip });

@@ -30,7 +30,7 @@ import { HoldingChangePipe } from './holding-change.pipe';
   template: `
     @if (isPhone() && !isMissing(item().price)) {
       <dashboard-figure-row [label]="'holding.breakdown.pricePerUnit' | translate">
-        <ui-amount [value]="item().price" />
+        <ui-amount isPrice [value]="item().price" />
       </dashboard-figure-row>
     }
     @let change = item().changes | holdingChange: timeSelection();
@@ -67,7 +67,7 @@ import { HoldingChangePipe } from './holding-change.pipe';
     }
     @if (!isMissing(unitCost())) {
       <dashboard-figure-row [label]="'holding.breakdown.unitCost' | translate">
-        <ui-amount [value]="unitCost()" />
+        <ui-amount isPrice [value]="unitCost()" />
       </dashboard-figure-row>
     }
   `,
