@@ -22,6 +22,7 @@ import { AmountComponent } from '@ui/amounts/amount.component';
             : 'text-3xl large-text:text-[min(2rem,11.5vw/var(--text-zoom))]'
         "
         [value]="value()"
+        [isPrice]="showBtcHoldings()"
         [ticker]="showBtcHoldings() ? 'BTC' : null"
       />
       <ds-icon-button
@@ -57,6 +58,9 @@ export class DashboardChartBalanceComponent {
   protected readonly value = computed(() =>
     this.showBtcHoldings() ? this.balance()?.overallByBtc : this.balance()?.overallByBaseBasket,
   );
-  /** A phone has no room for millions in large type, and some currencies count in nothing less. */
-  protected readonly isLong = computed(() => Math.abs(this.value() ?? 0) >= 1_000_000);
+  /** A phone has no room in large type for millions, in which some currencies count, nor for thousandths of a BTC. */
+  protected readonly isLong = computed(() => {
+    const value = Math.abs(this.value() ?? 0);
+    return value >= 1_000_000 || (this.showBtcHoldings() && value > 0 && value < 0.001);
+  });
 }
