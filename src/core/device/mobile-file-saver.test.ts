@@ -58,6 +58,34 @@ describe('MobileFileSaver', () => {
     expect(messages).toEqual([]);
   });
 
+  it('waits with the sheet until people are back: from the background the phone opens none', async () => {
+    const { saver } = setUp();
+    const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+    const saved = saver.save({ blob, name: 'a.csv' });
+    await vi.waitFor(() => expect(phone.calls.at(-1)?.[0]).toBe('Filesystem.getUri'));
+    await new Promise(resolve => setTimeout(resolve));
+    expect(phone.calls.at(-1)?.[0]).toBe('Filesystem.getUri');
+    isHidden.mockReturnValue(false);
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(await saved).toBe(true);
+    expect(phone.calls.at(-1)?.[0]).toBe('Share.share');
+  });
+
+  it('starts one download after the other in a browser', async () => {
+    const { saver } = setUp();
+    phone.remove();
+    vi.useFakeTimers();
+    URL.createObjectURL = () => 'blob:1';
+    const download = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue();
+    void saver.save({ blob, name: 'a.csv' });
+    void saver.save({ blob, name: 'b.csv' });
+    await vi.advanceTimersByTimeAsync(900);
+    expect(download).toHaveBeenCalledTimes(1);
+    await vi.advanceTimersByTimeAsync(100);
+    expect(download).toHaveBeenCalledTimes(2);
+    vi.useRealTimers();
+  });
+
   it('tells of a failure, but not of a share sheet that was closed', async () => {
     const { saver, messages } = setUp();
     expect(await saver.save({ blob, name: 'a.csv' })).toBe(true);

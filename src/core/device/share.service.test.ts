@@ -31,6 +31,8 @@ describe('ShareService', () => {
     expect(save.mock.calls).toEqual([[{ blob: picture, name: 'nft.png' }]]);
     load().flush(new Blob(['v'], { type: 'video/mp4' }));
     expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'nft.mp4' }));
+    load().flush(new Blob(['d'], { type: 'image/svg+xml' }));
+    expect(save).toHaveBeenLastCalledWith(expect.objectContaining({ name: 'nft.svg' }));
     load().flush(new Blob([]));
     load().flush(new Blob(['<html>'], { type: 'text/html;charset=utf-8' }));
     load().flush(null, { status: 500, statusText: 'broken' });
@@ -38,7 +40,7 @@ describe('ShareService', () => {
       throw new Error('no room');
     });
     load().flush(picture);
-    expect(outcomes).toEqual(['success', 'success', 'error', 'error', 'error', 'error']);
+    expect(outcomes).toEqual(['success', 'success', 'success', 'error', 'error', 'error', 'error']);
     expect(service.isSharing$.value).toBe(false);
   });
 });

@@ -54,11 +54,12 @@ export class ShareService implements FileSharer {
 /** Endings that are not the second half of the content type. */
 const ENDINGS: Partial<Record<string, string>> = {
   'audio/mpeg': 'mp3',
+  'image/svg+xml': 'svg',
   'model/gltf-binary': 'glb',
   'video/quicktime': 'mov',
 };
 
-/** Callers name what they share like a picture; a video under that name would open nowhere. */
+/** Callers name what they share like a photo; a video or drawing under that name would open nowhere. */
 function withEndingOf(contentType: string, name: string): string {
   const type = contentType.split(';')[0]?.trim().toLowerCase() ?? '';
   const ending = ENDINGS[type] ?? /^(?:audio|model|video)\/([\w-]+)$/.exec(type)?.[1];
