@@ -23,13 +23,14 @@ export class RenewalOutcomesService {
   readonly outcome$ = new Subject<RenewalOutcome>();
 }
 
-/** Gives what serves loads of figures, as `requests.newest` does, and tells their outcomes. */
-export function injectRenewals(): <Event, Answer>(
-  event$: Observable<Event>,
-  steps: RenewalSteps<Event, Answer>,
-) => void {
+/**
+ * Gives what serves loads of figures, as `requests.newest` does, and tells their outcomes: to the dashboard, unless another
+ * page has a stream of its own.
+ */
+export function injectRenewals(
+  { outcome$ } = inject(RenewalOutcomesService),
+): <Event, Answer>(event$: Observable<Event>, steps: RenewalSteps<Event, Answer>) => void {
   const requests = injectRequests();
-  const { outcome$ } = inject(RenewalOutcomesService);
   return <Event, Answer>(event$: Observable<Event>, steps: RenewalSteps<Event, Answer>) => {
     const again$ = new Subject<Event>();
     let newest: Event;

@@ -23,7 +23,6 @@ export class ConfigurationStateService {
       refreshedByUser: this.reloadEvent$.pipe(map(() => this.record.get().year)),
     }),
     request: year => this.reportData.getTaxReportConfiguration(year),
-    failureId: 'tax-report-configuration-error',
   });
   readonly configuration$ = this.record.record$;
 }

@@ -2,10 +2,13 @@ import { ChangeDetectionStrategy, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { PageHeadingDirective } from '@core/directives/page-heading.directive';
+import { injectEffects } from '@core/state/effects';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
 import { CalculationStatus } from '@core/vocabulary/calculation';
+import { injectOldFigures } from '@data/shared/old-figures';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DetailAccordionComponent } from '../configuration/detail-accordion.component';
+import { YearOutcomesService } from '../year-record/year-record';
 import { ReportsService } from './reports.service';
 import { ReportingTabsComponent } from './tabs.component';
 
@@ -51,6 +54,7 @@ export class ReportsComponent {
   protected readonly dateRange = toSignal(this.reports.dateRange$);
 
   constructor() {
+    injectEffects().register(inject(YearOutcomesService).outcome$, injectOldFigures());
     this.reports.loadCalculationStatusEvent$.next();
   }
 }

@@ -89,7 +89,6 @@ export class ReportsListService {
       refreshedByUser: this.loadReportsEvent$.pipe(map(() => this.list.get().year)),
     }),
     request: year => this.data.getCalculatedTaxReports({ year }),
-    failureId: 'reports-error',
   });
 
   readonly vm$ = combineLatest({

@@ -29,7 +29,6 @@ export class ReportResultsStateService {
       refreshedByUser: this.reloadEvent$.pipe(map(() => this.record.get().year)),
     }),
     request: year => this.reportData.getTaxResults(year),
-    failureId: 'tax-results-error',
   });
   readonly results$ = this.record.record$;
 }

@@ -1,8 +1,12 @@
-import { inject } from '@angular/core';
-import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
+import { Injectable, inject } from '@angular/core';
 import { injectRequests } from '@core/state/requests';
+import { RenewalOutcomesService, injectRenewals } from '@data/shared/renewals';
 import type { Observable } from 'rxjs';
 import { BehaviorSubject } from 'rxjs';
+
+/** How the loads of Tax reports have ended. */
+@Injectable({ providedIn: 'root' })
+export class YearOutcomesService extends RenewalOutcomesService {}
 
 /** What one tax year has of something: figures never stand under another year than their own. */
 export interface YearRecord<Data> {
@@ -11,7 +15,7 @@ export interface YearRecord<Data> {
   /** Null until the year's answer. */
   data: Data | null;
   loading: boolean;
-  /** Of the year's last load. With data it is the failure of a reload, which has told of itself. */
+  /** Of the year's last load. With data it is the failure of a reload. */
   error: unknown;
 }
 
@@ -19,8 +23,6 @@ export interface YearRecordOptions<Data> {
   /** The year to load or load again; the newest wins. */
   load$: Observable<number>;
   request: (year: number) => Observable<Data>;
-  /** Names the message about a failed reload. */
-  failureId: string;
 }
 
 export interface HeldYearRecord<Data> {
@@ -33,25 +35,18 @@ export interface HeldYearRecord<Data> {
 const START = { year: null, data: null, loading: false, error: null };
 
 /** Held by the service that is being created. Another year empties it at once, and the end of the session too. */
-export function injectYearRecord<Data>({
-  load$,
-  request,
-  failureId,
-}: YearRecordOptions<Data>): HeldYearRecord<Data> {
-  const failureSnackbar = inject(FailureSnackbarService);
+export function injectYearRecord<Data>({ load$, request }: YearRecordOptions<Data>): HeldYearRecord<Data> {
   const requests = injectRequests();
   const record$ = new BehaviorSubject<YearRecord<Data>>(START);
-  requests.newest(load$, {
+  injectRenewals(inject(YearOutcomesService))(load$, {
     start: year => {
       const { value } = record$;
       record$.next(value.year === year ? { ...value, loading: true } : { ...START, year, loading: true });
     },
     request,
     success: (data, year) => record$.next({ year, data, loading: false, error: null }),
-    failure: error => {
-      if (record$.value.data !== null) failureSnackbar.show(failureId, error);
-      record$.next({ ...record$.value, loading: false, error });
-    },
+    failure: error => record$.next({ ...record$.value, loading: false, error }),
+    isShown: () => record$.value.data !== null,
   });
   requests.onSessionEnd(() => record$.next(START));
   return {
