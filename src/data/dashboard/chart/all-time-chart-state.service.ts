@@ -13,14 +13,14 @@ import { TimeScale } from './time-scale';
 const UPDATE_PAUSE = 10_000;
 
 interface AllTimeChartState {
-  /** The server calculates and there is nothing to draw yet. */
+  /** The server works on the history. */
   isCalculating: boolean;
-  /** The server calculates. */
-  calculating: boolean;
+  /** The same, and there is nothing to draw yet. */
+  isChartCalculating: boolean;
   allDataSeries: ChartSeriesSet | null;
 }
 
-const START: AllTimeChartState = { isCalculating: false, calculating: false, allDataSeries: null };
+const START: AllTimeChartState = { isCalculating: false, isChartCalculating: false, allDataSeries: null };
 
 /** The value of the portfolio since its first day, which the server may take minutes to work out. */
 @Injectable({ providedIn: 'root' })
@@ -34,8 +34,8 @@ export class AllTimeChartStateService {
   readonly getAllDashboardChartFailureEvent$ = new Subject<void>();
 
   readonly allDataSeries$ = this.state.select('allDataSeries').pipe(filter(series => series !== null));
-  readonly isChartCalculating$ = this.state.select('isCalculating');
-  readonly isCalculating$ = this.state.select('calculating');
+  readonly isChartCalculating$ = this.state.select('isChartCalculating');
+  readonly isCalculating$ = this.state.select('isCalculating');
 
   constructor() {
     const chart$ = defer(() => this.data.getDashboardChart({ days: TimeScale.ALL }));
@@ -57,8 +57,8 @@ export class AllTimeChartStateService {
 }
 
 const toState = ({ series, isCalculating }: DashboardChart): AllTimeChartState => ({
-  calculating: isCalculating,
-  isCalculating: isCalculating && series.every(({ data }) => data.length === 0),
+  isCalculating,
+  isChartCalculating: isCalculating && series.every(({ data }) => data.length === 0),
   allDataSeries: {
     series: series.map(({ data }, index) => ({ data, type: SharedChartType.Area, id: index + 1 })),
   },
