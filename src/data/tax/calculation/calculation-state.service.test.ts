@@ -194,11 +194,15 @@ describe('CalculationStateService', () => {
     http.expectOne(`${url}/status`).flush(null, down);
     expect(seen).toMatchObject({ loading: false, status: null });
     vi.advanceTimersByTime(pause);
+    expect(seen).toMatchObject({ loading: false, status: null });
+    http.expectOne(`${url}/status`).flush(null, down);
+    vi.advanceTimersByTime(pause);
     answer('COMPLETED');
     vi.advanceTimersByTime(2 * pause);
 
     service.startCalculationEvent$.next();
     http.expectOne({ method: 'POST', url }).error(new ProgressEvent('error'));
+    expect(seen).toMatchObject({ loading: true, status: null });
     http.expectOne(`${url}/status`).flush(null, down);
     vi.advanceTimersByTime(pause);
     answer('PROCESSING');

@@ -58,6 +58,8 @@ export class CalculationStateService {
   private isStarting = false;
   /** The date of the last one was told, if only that there is none. */
   private isDateKnown = false;
+  /** Nobody could tell whether one runs: asking again is no sign of it. */
+  private isAskedInVain = false;
   private readonly acceptedEvent$ = new Subject<void>();
   private readonly unansweredEvent$ = new Subject<void>();
 
@@ -69,7 +71,9 @@ export class CalculationStateService {
   constructor() {
     this.servePolling();
     this.requests.every(this.loadStatusEvent$, {
-      start: () => this.state.set({ loading: true }),
+      start: () => {
+        if (!this.isAskedInVain || this.state.get('status') !== null) this.state.set({ loading: true });
+      },
       // What is on its way when a calculation begins tells of the time before.
       request: () => this.data.getCalculationStatus().pipe(takeUntil(this.acceptedEvent$)),
       success: answer => this.follow(answer),
@@ -92,7 +96,7 @@ export class CalculationStateService {
       },
     });
     this.requests.onSessionEnd(() => {
-      this.isStarting = this.isDateKnown = false;
+      this.isStarting = this.isDateKnown = this.isAskedInVain = false;
       this.state.set(START);
     });
   }
@@ -106,6 +110,7 @@ export class CalculationStateService {
   }
 
   private findOut(): void {
+    this.isAskedInVain = false;
     this.state.set({ status: null });
     this.loadStatusEvent$.next();
   }
@@ -137,6 +142,7 @@ export class CalculationStateService {
       ),
     );
     this.effects.register(merge(tick$, nextTry$), () => this.loadStatusEvent$.next());
+    this.effects.register(this.unansweredEvent$, () => (this.isAskedInVain = true));
   }
 
   private follow(result: CalculationResult): void {
