@@ -93,8 +93,8 @@ describe('ChartComponent', () => {
     expect(await visibleDays(), 'both at once').toEqual([2, 5]);
     host.width.set(500);
     expect(await visibleDays(), 'after a resize').toEqual([2, 5]);
-    host.series.set([createSeries(1, 3, [1, 2, 3, 4])]);
-    expect(await visibleDays(), 'new series').toEqual([3, 6]);
+    host.series.set([createSeries(1, 0, [8, 7, 6, 5, 4, 3, 2, 1])]);
+    expect(await visibleDays(), 'after newer figures').toEqual([2, 5]);
   });
 
   it('names the value under the pointer, and nothing where the first series has none', async () => {
@@ -112,15 +112,18 @@ describe('ChartComponent', () => {
     await vi.waitFor(() => expect(page.textContent).toContain('1.234.567.89...'));
   });
 
-  it('draws each id once, drops those that are gone, and follows the theme', async () => {
+  it('draws each id and moment once, drops those that are gone, and follows the theme', async () => {
     const { host, chart, frame } = await render();
     const colors = () =>
       chart
         .panes()[0]!
         .getSeries()
         .map(series => (series.options() as { lineColor: string }).lineColor);
-    host.series.set([createSeries(2, 0, [1]), createSeries(3, 0, [1]), createSeries(3, 0, [2])]);
+    const series = createSeries(2, 0, [1, 2, 3]);
+    series.data[1]!.time = 0;
+    host.series.set([series, createSeries(3, 0, [1]), createSeries(3, 0, [2])]);
     await frame();
+    expect(chart.panes()[0]!.getSeries()[0]!.data()).toMatchObject([{ value: 2 }, { value: 3 }]);
     expect(colors()).toEqual(['rgba(243, 243, 243, 1)', 'rgba(243, 243, 243, 1)']);
     host.theme.set(SharedChartTheme.DARK);
     await frame();

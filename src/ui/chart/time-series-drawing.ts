@@ -44,7 +44,7 @@ export class TimeSeriesDrawing {
     );
   }
 
-  /** Shows these series and no others, in their full length. */
+  /** Shows these series and no others, in the stretch that was chosen. */
   setSeries(series: ChartSeries[], style: AreaSeriesPartialOptions): void {
     for (const id of this.drawn.keys()) if (!series.some(kept => kept.id === id)) this.remove(id);
     for (const { id, type, options, data } of series) {
@@ -52,9 +52,10 @@ export class TimeSeriesDrawing {
       const definition = type === SharedChartType.Area ? AreaSeries : LineSeries;
       const added: Drawn = this.chart.addSeries(definition, { ...style, ...options });
       this.drawn.set(id, { series: added, options });
-      added.setData(data.map(({ time, value }) => ({ time: time as UTCTimestamp, value })));
+      // A moment that came twice would draw lines right across the curve.
+      const points = data.filter(({ time }, index) => time !== data[index + 1]?.time);
+      added.setData(points.map(({ time, value }) => ({ time: time as UTCTimestamp, value })));
     }
-    this.range = null;
     this.fit();
   }
 
@@ -68,7 +69,7 @@ export class TimeSeriesDrawing {
     this.fit();
   }
 
-  /** Shows only this stretch of time, until the next series arrive. */
+  /** Shows only this stretch of time, of later series too. */
   setRange(range: readonly [number, number]): void {
     this.range = range;
     this.fit();
