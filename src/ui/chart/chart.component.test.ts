@@ -130,14 +130,14 @@ describe('ChartComponent', () => {
     expect(colors()).toEqual(['rgba(80, 80, 80, 1)', 'rgba(80, 80, 80, 1)']);
   });
 
-  it('labels prices briefly, and none below zero where no value is', async () => {
+  it('labels prices in full, and none below zero where no value is', async () => {
     const { painted, host, chart, frame } = await render(({ series }) =>
       series.set([createSeries(1, 0, [-2_000_000, -100_000])]),
     );
-    await vi.waitFor(() => expect(painted).toEqual(expect.arrayContaining(['-1.600.0...', '-400.000'])));
+    await vi.waitFor(() => expect(painted).toEqual(expect.arrayContaining(['-1.600.000', '-400.000'])));
     host.series.set([createSeries(1, 0, [0, 800])]);
     await frame();
     const { priceFormatter } = chart.options().localization;
-    expect([-200, 0].map(price => priceFormatter?.(price as BarPrice))).toEqual(['', '0']);
+    expect([-200, 0, 101.5].map(price => priceFormatter?.(price as BarPrice))).toEqual(['', '0', '101,5']);
   });
 });

@@ -70,7 +70,6 @@ export class ChartComponent {
   private readonly isWeb = inject(environment).platform === 'web';
   private readonly localizationService = inject(LocalizationService);
   private readonly fiatPipe = inject(NumberFormatFiatPipe);
-  private readonly truncatePipe = inject(TruncatePipe);
   private readonly swipeService = inject(SwipeService, { optional: true });
   private readonly destroyRef = inject(DestroyRef);
   private readonly app = inject(ApplicationRef);
@@ -185,9 +184,8 @@ export class ChartComponent {
   private formatPrice(price: number): string {
     // The scale reaches below the line, where a portfolio that started at nothing would seem to be in debt.
     if (price < 0 && !this.hasNegative()) return '';
-    const digits = { minimumFractionDigits: 0, maximumFractionDigits: 0 };
-    const text = this.fiatPipe.transform(price, false, null, 'auto', 'standard', 'after', digits);
-    return this.truncatePipe.transform(text, 0, 8);
+    const digits = { minimumFractionDigits: 0 };
+    return this.fiatPipe.transform(price, false, null, 'auto', 'standard', 'after', digits);
   }
 
   private point(value: PointedValue | null): void {
