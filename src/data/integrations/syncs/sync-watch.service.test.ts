@@ -94,6 +94,7 @@ describe('SyncWatchService', () => {
   it.each<[string, () => void]>([
     ['one of several', () => (rows = [{ id: 1, isSyncing: false }, rows[1]!])],
     ['a quick one', () => (rows = [...rows, { id: 3, isSyncing: false, lastImportAt: new Date() }])],
+    ['one that was deleted', () => (rows = [rows[1]!])],
     ['the last one', () => (state = 'done')],
   ])('tells once that %s has ended', (_name, end) => {
     rows = [1, 2].map(id => ({ id, isSyncing: true }));

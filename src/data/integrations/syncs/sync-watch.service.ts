@@ -42,7 +42,7 @@ export class SyncWatchService {
   readonly askEvent$ = new Subject<void>();
   /** The same, unless it was asked just now. */
   readonly visitEvent$ = new Subject<void>();
-  /** An integration may hold more than before. */
+  /** An integration may hold more than before, or has gone. */
   readonly syncEndedEvent$ = new Subject<void>();
   /** The same but for the first look, when nobody knows what has ended before. */
   readonly syncSeenToEndEvent$ = new Subject<void>();
@@ -164,8 +164,11 @@ export class SyncWatchService {
 
 function hasNewData(before: readonly Integration[], now: readonly Integration[]): boolean {
   const known = new Map(before.map(integration => [integration.id, integration]));
-  return now.some(({ id, isSyncing, lastImportAt }) => {
+  const isAnyNew = now.some(({ id, isSyncing, lastImportAt }) => {
     const old = known.get(id);
+    known.delete(id);
     return !isSyncing && (!!old?.isSyncing || Number(lastImportAt ?? 0) > Number(old?.lastImportAt ?? 0));
   });
+  // Another device may have deleted what is left.
+  return isAnyNew || known.size > 0;
 }
