@@ -55,7 +55,7 @@ export class FormerResultService {
             this.latest.set(year, result);
             const start = this.starts.get(year);
             if (!start?.former || !isEqual(result, start.former)) return result;
-            return askTime < start.time + PATIENCE
+            return Math.abs(askTime - start.time) < PATIENCE
               ? { ...result, status: start.status }
               : { ...result, isFormer: true };
           }),
