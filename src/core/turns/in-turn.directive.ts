@@ -45,6 +45,8 @@ export class InTurnDirective implements OnInit {
         part.detectChanges();
         inTurn(() => {
           letGo();
+          // Values that changed meanwhile don't reach a part outside the page.
+          part.detectChanges();
           this.container.clear();
           this.container.insert(part);
         });

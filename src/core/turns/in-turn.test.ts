@@ -55,6 +55,21 @@ class ClosingPageComponent {
   readonly isOpen = signal(true);
 }
 
+@Component({
+  imports: [InTurnDirective],
+  template: '@for (row of rows(); track row.id) { <b *qyInTurn>{{ read(row.amount) }}</b> }',
+})
+class ListComponent {
+  readonly rows = signal([{ id: 1, amount: 10 }]);
+  isFilled = false;
+
+  protected read(amount: number): number {
+    if (!this.isFilled) fillTask();
+    this.isFilled = true;
+    return amount;
+  }
+}
+
 describe('qyInTurn', () => {
   function render(...providers: [] | [typeof Turns]) {
     TestBed.configureTestingModule({ providers });
@@ -104,6 +119,18 @@ describe('qyInTurn', () => {
     fixture.componentInstance.isOpen.set(false);
     fixture.detectChanges();
     expect(alive()).toBe(0);
+  });
+
+  it('shows a row as it is by then, not as it was when its part was filled', async () => {
+    TestBed.configureTestingModule({ providers: [Turns] });
+    const fixture = TestBed.createComponent(ListComponent);
+    fixture.detectChanges();
+    const { componentInstance: list, nativeElement } = fixture;
+    while (!list.isFilled) await new Promise(resolve => setTimeout(resolve));
+    expect(nativeElement).toHaveProperty('textContent', '');
+    list.rows.set([{ id: 1, amount: 20 }]);
+    fixture.detectChanges();
+    await vi.waitFor(() => expect(nativeElement).toHaveProperty('textContent', '20'));
   });
 
   it('has everything there at once where nobody gives out turns', () => {
