@@ -258,6 +258,13 @@ describe('changes of transactions', () => {
     expect(loads()).not.toEqual([]);
   });
 
+  it('says that a transaction is gone which another device has deleted, and loads what is left', () => {
+    TestBed.inject(TransactionStateService).updateTransactionEvent$.next({ single: { id: '0', notes: 'x' } });
+    changes()[0]!.flush({}, { status: 404, statusText: 'Gone' });
+    expect(messages).toEqual(['client.gone']);
+    expect(loads()).not.toEqual([]);
+  });
+
   it('selects single rows, ranges, and all but spam', () => {
     const choose = (event: TransactionActionType, index: number, isRange = false) => {
       key.mockReturnValue(isRange ? 'Shift' : null);

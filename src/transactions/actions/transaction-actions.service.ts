@@ -1,5 +1,6 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
+import { isGone } from '@core/errors/is-gone';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import type { TransactionListItem } from '@core/records/transaction';
 import { SessionEndService } from '@core/session/session-end.service';
@@ -80,6 +81,12 @@ export class TransactionActionsService {
 
   /** Of changes that were sent from this page, also when it is left by then. */
   private tellOutcomes({ sent$, success$, failure$, successText }: TransactionChange): void {
+    const toFailureKey = (error: unknown) => {
+      if (error === NOT_ALL_DELETED) return NOT_ALL_DELETED;
+      // What a new one lacks is its integration.
+      const isNew = sent$ === this.transactions.createTransactionEvent$;
+      return isGone(error) && !isNew ? 'client.gone' : 'client.transactionNotSaved';
+    };
     const toOutcome = (request: unknown) => {
       const end$ = merge(
         success$.pipe(
@@ -112,8 +119,7 @@ export class TransactionActionsService {
       // A success takes its place.
       if (outcome || !successText) this.snackbars.closeSnackbar$.next(TRANSACTION_UPDATING_SNACKBAR_ID);
       if (outcome) {
-        const key = outcome.error === NOT_ALL_DELETED ? NOT_ALL_DELETED : 'client.transactionNotSaved';
-        const text = this.errorService.getChangeFailureMessage(outcome.error, key);
+        const text = this.errorService.getChangeFailureMessage(outcome.error, toFailureKey(outcome.error));
         // What it says of a lost answer takes longer to read.
         const time = outcome.error instanceof LostAnswerError ? undefined : MESSAGE_TIME;
         // In a place of its own: the next success may be about another transaction.
@@ -128,9 +134,9 @@ export class TransactionActionsService {
     const { effects, transactions } = this;
     const changed$ = merge(
       ...changes.map(({ success$ }) => success$),
-      // It may have been stored.
+      // It may have been stored, or another device has deleted the transaction.
       ...changes.map(({ failure$ }) =>
-        failure$.pipe(filter(({ error }) => error instanceof LostAnswerError)),
+        failure$.pipe(filter(({ error }) => error instanceof LostAnswerError || isGone(error))),
       ),
       // What can't be deleted may be gone.
       transactions.transactionDeleteFailedEvent$,
