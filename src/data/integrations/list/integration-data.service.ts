@@ -223,7 +223,7 @@ export class IntegrationDataService {
   }: AddIntegrationToGroupBody): Observable<unknown> {
     return this.resource
       .addIntegrationToGroup({ widgetId, groupId, groupTypeId, name })
-      .pipe(this.order.inOrder('integration groups'), this.tellChange());
+      .pipe(this.order.inOrder('integration groups'), this.tellChange(), this.changes.tellGone());
   }
 
   updateIntegrationGroup(id: number, { widgetIds, name }: UpdateIntegrationGroupBody): Observable<unknown> {
