@@ -28,6 +28,10 @@ const signedIn: Way[] = [
   ['/login?returnUrl=%2Fdashboard%3FtabId%3Dnft', '/dashboard?tabId=nft', dashboard],
   ['/login?returnUrl=https%3A%2F%2Fevil.example%2F', '/dashboard', dashboard],
   ['/login?status=session-expired', '/dashboard', dashboard],
+  // Anybody can send such a link.
+  ['/login?status=user-deleted', '/dashboard', dashboard],
+  ['/login?status=delete-user-validation-fail', '/dashboard', "We couldn't delete your account"],
+  ['/reset-password/a%2Fb', '', 'Set a new password'],
   ['/forgot-password?status=email-update-success', '/dashboard', 'Your email address has been changed'],
   ['/dashboard?reauthStatus=success', '/dashboard', 'Access renewed'],
   [

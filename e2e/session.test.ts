@@ -103,13 +103,11 @@ test('a sign-out waits for what another tab is still saving', async ({ page, con
   expect((await lastChange).status()).toBe(204);
 });
 
-test('a deleted user keeps no menu', async ({ page }) => {
-  await signIn(page);
-  await page.goto('/login?status=user-deleted');
-  await expect(page.getByText('Your account and all its data have been deleted')).toBeVisible();
-  await expect(login(page)).toBeVisible();
-  await expect(page.getByRole('button', { name: 'Account' })).toBeHidden();
-});
+/** Signs in on another device. */
+async function post(page: Page, path: string, data: object) {
+  const answer = await page.request.post(`/main/v1/users/${path}`, { data });
+  return ((await answer.json()) as { data: { accessToken: string; loginToken: string } }).data;
+}
 
 /** As a link does that reaches the running app. */
 const openLink = (page: Page, address: string) =>
@@ -119,12 +117,8 @@ const openLink = (page: Page, address: string) =>
   }, address);
 
 test('a link to another account asks first, and leaves nothing of the former one', async ({ page }) => {
-  const post = async (path: string, data: object) => {
-    const answer = await page.request.post(`/main/v1/users/${path}`, { data });
-    return ((await answer.json()) as { data: { accessToken: string; loginToken: string } }).data;
-  };
-  const { loginToken } = await post('login', { email: 'code@example.com', password: 'demo-password' });
-  const session = await post('2fa/auth', { loginToken, token: SECRETS.oneTimeCode });
+  const { loginToken } = await post(page, 'login', { email: 'code@example.com', password: 'demo-password' });
+  const session = await post(page, '2fa/auth', { loginToken, token: SECRETS.oneTimeCode });
   // Their figures are in dollars.
   await page.request.patch('/main/v1/users', {
     headers: { Authorization: `Bearer ${session.accessToken}` },
@@ -156,14 +150,17 @@ test.describe('with failures', () => {
   // Failed calls are logged, by names that the build has shortened.
   test.use({ expectedErrors: [/^(?!Uncaught)/] });
 
-  test('an expired session leads to the sign-in page, which says why', async ({ page, control }) => {
+  test('an expired session leads to the sign-in page, which says why and leads back', async ({
+    page,
+    control,
+  }) => {
     await signIn(page);
     await control({ expireTokens: true });
-    await page.goto('/dashboard');
+    await page.goto('/user/settings');
     await expect(login(page)).toBeVisible();
     await expect(page.getByText('session has ended')).toBeVisible();
     await fillIn(page, 'demo@example.com');
-    await expect(page).toHaveURL(endsAt('/dashboard?tabId=integrations'));
+    await expect(page).toHaveURL('/user/settings');
 
     // The address that signs people out has left the history.
     await page.goBack();
@@ -171,6 +168,24 @@ test.describe('with failures', () => {
     await page.goForward();
     await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
   });
+
+  for (const [address, text] of [
+    ['/login?status=user-deleted', 'Your account and all its data have been deleted'],
+    ['/delete-account-confirmation', 'Your account has been deleted'],
+  ] as const) {
+    test(`whoever has deleted the account elsewhere keeps no menu at ${address}`, async ({ page }) => {
+      await signIn(page);
+      const session = await post(page, 'login', { email: 'demo@example.com', password: 'demo-password' });
+      await page.request.put('/main/v1/users/delete', {
+        headers: { Authorization: `Bearer ${session.accessToken}` },
+        data: { hasAccepted: true },
+      });
+      await page.goto(address);
+      await expect(page.getByText(text)).toBeVisible();
+      await expect(page).toHaveURL(address);
+      await expect(page.getByRole('button', { name: 'Account', exact: true })).toBeHidden();
+    });
+  }
 
   test('maintenance shows its page and ends with it', async ({ page, control }) => {
     await signIn(page);

@@ -55,3 +55,7 @@ export enum UserStatus {
   EMAIL_UPDATE_SUCCESS = 'email-update-success',
   LINK_EXPIRED = 'link-expired',
 }
+
+/** Whether people stay at an address when their session ends. Some hold a code that must not get into another address. */
+export const isOpenWithoutSession = (url: string): boolean =>
+  /^\/(reset-password|delete-account-confirmation)\b|[?&](m=|u=|status=user-deleted)/.test(url);

@@ -22,6 +22,7 @@ import { hideSplashScreen } from '@core/device/phone/splash-screen';
 import { followTextSize } from '@core/device/text-size';
 import { environment } from '@core/environment/environment';
 import { MaintenanceDetectionService } from '@core/http/maintenance-detection.service';
+import { isOpenWithoutSession } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { SnackbarService } from '@core/snackbar/snackbar.service';
@@ -44,7 +45,7 @@ import { ExternalMenuBarComponent } from '@ui/layout/external-menu-bar/external-
 import { DebugInfoComponent } from '@ui/pages/debug-info/debug-info.component';
 import { MaintenanceComponent } from '@ui/pages/maintenance/maintenance.component';
 import { SnackbarComponent } from '@ui/snackbar/snackbar.component';
-import { distinctUntilChanged, fromEvent, map, merge, skip, startWith, switchMap, take } from 'rxjs';
+import { distinctUntilChanged, fromEvent, map, merge, skip, startWith, switchMap, takeWhile } from 'rxjs';
 import { CoverDirective } from './cover.directive';
 import { NoInternetComponent } from './no-internet/no-internet.component';
 import { QrScanExitComponent } from './qr-scan-exit.component';
@@ -90,11 +91,15 @@ export class AppComponent {
   protected readonly isInMaintenance = inject(MaintenanceDetectionService).maintenanceMode;
   protected readonly updateAvailable = signal(false);
   protected readonly keyboardShown = signal(false);
-  // Asked with each page and not in between: each keeps its bar to the end.
+  // Asked with each page and not in between: each keeps its bar to the end, unless it outlives the session.
   protected readonly isUserLoggedIn = toSignal(
     this.navigationService.activeUrl$.pipe(
       startWith(''),
-      switchMap(() => this.session.isUserLoggedIn$.pipe(take(1))),
+      switchMap(url =>
+        this.session.isUserLoggedIn$.pipe(
+          takeWhile(isLoggedIn => isLoggedIn && isOpenWithoutSession(url), true),
+        ),
+      ),
     ),
     { requireSync: true },
   );

@@ -3,10 +3,12 @@ import type { ActivatedRouteSnapshot, GuardResult, RedirectFunction, UrlTree } f
 import { isNativeApp } from '@core/device/phone/native';
 import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
+import { runToEnd } from '@data/shared/run-to-end';
+import { UserDataService } from '@data/user/account/user-data.service';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
 import { toReturnRequest } from '@shell/sign-in/links/return-request';
 import type { Observable } from 'rxjs';
-import { map, take } from 'rxjs';
+import { catchError, map, merge, of, switchMap, take, timer } from 'rxjs';
 import { toUrlTree } from './to-url-tree';
 import { injectWayOn } from './way-on';
 
@@ -15,31 +17,46 @@ export function userAuthenticatedGuard(): Observable<boolean> {
   return inject(UserAuthenticationStateService).isUserLoggedIn$.pipe(take(1));
 }
 
+/**
+ * For pages that open with and without a session. Anybody can send such a link, so only the server's refusal ends the
+ * session, before the page opens.
+ */
+export function sessionCheckedGuard(): Observable<true> {
+  const userData = inject(UserDataService);
+  return userAuthenticatedGuard().pipe(
+    // A late refusal still counts.
+    switchMap(isLoggedIn =>
+      isLoggedIn ? merge(userData.getUser().pipe(runToEnd()), timer(5000)) : of(null),
+    ),
+    catchError(() => of(null)),
+    take(1),
+    map(() => true),
+  );
+}
+
 /** Keeps signed-in people away from the pages that sign them in. */
 export function userUnauthenticatedGuard({
   queryParams,
   routeConfig,
 }: ActivatedRouteSnapshot): GuardResult | Observable<GuardResult> {
   const { logoutEvent$, isUserLoggedIn$ } = inject(UserAuthenticationStateService);
-  const isHistoryStep = inject(NavigationService).isHistoryStep();
   const leadOn = injectWayOn();
   const status = routeConfig?.path === 'login' ? (queryParams.status as UserStatus | undefined) : undefined;
   if (queryParams.m) {
     // A sign-in link: its own guard decides.
     return true;
   }
-  // Whoever steps back to such an address has signed in since.
-  if (status === UserStatus.USER_DELETED && !isHistoryStep) {
-    logoutEvent$.next({ status, skipRedirect: true });
-    return true;
-  }
   const returnUrl = queryParams.returnUrl as string | undefined;
-  return isUserLoggedIn$.pipe(
+  // Whoever steps back to such an address has signed in since.
+  const isDeletion = status === UserStatus.USER_DELETED && !inject(NavigationService).isHistoryStep();
+  return (isDeletion ? sessionCheckedGuard() : of(true)).pipe(
+    switchMap(() => isUserLoggedIn$),
     take(1),
     map(isLoggedIn => {
       if (isLoggedIn) return leadOn(toReturnRequest(returnUrl) ?? { url: NavigationRoutes.Dashboard });
       // Only what is left of the old session: an old tab that is loaded again must not end a new one.
-      if (status === UserStatus.SESSION_EXPIRED) logoutEvent$.next({ status, skipRedirect: true });
+      if (isDeletion || status === UserStatus.SESSION_EXPIRED)
+        logoutEvent$.next({ status, skipRedirect: true });
       return true;
     }),
   );

@@ -7,7 +7,7 @@ import { hiddenCodeGuard } from '@shell/sign-in/reset-password/hidden-code.guard
 // On hand when the first of these pages shows.
 import '@ui/layout/external-menu-bar/external-menu-bar.component';
 import { LayoutExternalComponent } from '@ui/layout/external/layout-external.component';
-import { userUnauthenticatedGuard } from './session.guards';
+import { sessionCheckedGuard, userUnauthenticatedGuard } from './session.guards';
 
 /** The pages that sign people in. A link that does so may name any of them, also the one that is open. */
 const forSignedOut = (...before: NonNullable<Route['canActivate']>): Route => ({
@@ -54,6 +54,7 @@ export const SIGNED_OUT_ROUTES: Routes = [
       },
       {
         path: 'delete-account-confirmation',
+        canActivate: [sessionCheckedGuard],
         loadComponent: () =>
           import('@ui/pages/delete-account-confirmation/delete-account-confirmation.component').then(
             file => file.DeleteAccountConfirmationComponent,
@@ -65,7 +66,8 @@ export const SIGNED_OUT_ROUTES: Routes = [
         : []),
       {
         path: BUILD_PLATFORM === 'mobile' ? 'reset-password' : 'reset-password/:token',
-        ...forSignedOut(),
+        canActivate: [sessionCheckedGuard, magicLinkGuard],
+        runGuardsAndResolvers: 'paramsOrQueryParamsChange',
         loadComponent: () =>
           import('@shell/sign-in/reset-password/user-reset-password.component').then(
             file => file.UserResetPasswordComponent,

@@ -191,7 +191,7 @@ describe('UserAuthenticationStateService', () => {
     const failures = Array(4).fill('failure reached the caller');
     expect(log).toEqual([...failures, ['end', undefined], 'failure reached the caller']);
     expect(opened).toEqual([
-      { url: '/login', queryParams: { status: 'session-expired' }, replacesPage: true },
+      { url: '/login', queryParams: { status: 'session-expired', returnUrl: '' }, replacesPage: true },
     ]);
   });
 
@@ -202,7 +202,8 @@ describe('UserAuthenticationStateService', () => {
       true,
     ],
     ['/login?m=code', [], true],
-    ['/reports?returnUrl=x', [{ status: 'session-expired' }], false],
+    ['/reset-password/code', [], false],
+    ['/reports?year=2024', [{ status: 'session-expired', returnUrl: '/reports?year=2024' }], false],
   ])('leads on from %s when an old session is refused', (page, queries, keepsLinks) => {
     restart({ credentials: { ...ticket(7), expiresAt: '2020-01-01T00:00:00Z' } });
     showPage(page);

@@ -7,7 +7,7 @@ import { parseServerTime } from '@core/dates/dates';
 import { environment } from '@core/environment/environment';
 import { ErrorService } from '@core/errors/error.service';
 import { parseAppAddress } from '@core/navigation/app-address';
-import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
+import { NavigationRoutes, UserStatus, isOpenWithoutSession } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import { SessionEndService } from '@core/session/session-end.service';
 import { ChangeOrderService } from '@core/state/change-order.service';
@@ -259,7 +259,8 @@ export class UserAuthenticationStateService {
   }
 
   private end({ status, skipRedirect }: LogoutOptions): void {
-    const page = parseAppAddress(this.navigationService.getTargetUrl(), this.environment);
+    const url = this.navigationService.getTargetUrl();
+    const page = parseAppAddress(url, this.environment);
     const isAtLogin = page?.path === NavigationRoutes.Login;
     const stored = this.userDataService.getUserLocalStorage().credentials?.accessToken;
     // Another one is that of who has signed in since in another tab.
@@ -274,18 +275,17 @@ export class UserAuthenticationStateService {
       ...(!isAtLogin && { ssoLinks: {}, credentialsForm: {} }),
     });
     this.sessionEnd$.next();
-    // A sign-in link that is being followed leads on by itself; going elsewhere would cut it off.
-    if (skipRedirect || page?.queryParams.m) {
+    if (skipRedirect || isOpenWithoutSession(url)) {
       return;
     }
-    const returnUrl =
-      isAtLogin && status === UserStatus.SESSION_EXPIRED ? page.queryParams.returnUrl : undefined;
+    const isExpired = status === UserStatus.SESSION_EXPIRED;
+    const returnUrl = isAtLogin ? page.queryParams.returnUrl : url;
     // Last: the guards of the next page ask whether somebody is signed in.
     this.navigationService.changeUrlEvent$.next({
       url: NavigationRoutes.Login,
-      queryParams: { status, returnUrl },
+      queryParams: { status, returnUrl: isExpired ? returnUrl : undefined },
       // Most people sign in again and are back on the same page: Back would lead from it to itself.
-      replacesPage: status === UserStatus.SESSION_EXPIRED || undefined,
+      replacesPage: isExpired || undefined,
     });
   }
 
