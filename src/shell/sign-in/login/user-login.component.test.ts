@@ -97,15 +97,11 @@ describe('UserLoginComponent', () => {
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/transactions?page=2'));
   });
 
-  it('unlocks with a message when the settings do not arrive, and the next try works', async () => {
+  it('leads on also when the settings do not arrive: the right password has signed people in', async () => {
     await open('/login');
     await fillIn();
     (await submit()).flush({ data: ticket });
     await flush({ message: 'Down' }, refusal);
-    expect(message()).toBe('Down');
-    (await submit()).flush({ data: ticket });
-    expect(message()).toBeUndefined();
-    await flush({ data: user });
     await vi.waitFor(() => expect(TestBed.inject(Router).url).toBe('/dashboard?tabId=integrations'));
   });
 

@@ -2,7 +2,6 @@ import { DestroyRef, Injectable, inject } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { environment } from '@core/environment/environment';
-import { ErrorService } from '@core/errors/error.service';
 import { DashboardHoldingTab, NavigationRoutes } from '@core/navigation/navigation-routes';
 import { NavigationService } from '@core/navigation/navigation.service';
 import type { LoginCredentials } from '@data/user/session/session';
@@ -32,15 +31,12 @@ interface LoginState {
   returnUrl: string | null;
   /** From a submit on until there is nothing left to wait for. */
   isSigningIn: boolean;
-  /** The user's text when the settings did not arrive after a sign-in. */
-  settingsError: string | null;
 }
 
 /** The way from the password over the second factor to the page that somebody wanted to see. */
 @Injectable()
 export class UserLoginService extends CredentialsPageService {
   private readonly app = inject(environment).app;
-  private readonly errorService = inject(ErrorService);
   private readonly navigationService = inject(NavigationService);
   private readonly settingsState = inject(UserSettingsStateService);
   private readonly twoFaState = inject(TwoFaStateService);
@@ -62,7 +58,7 @@ export class UserLoginService extends CredentialsPageService {
   readonly cancelTwoFaEvent$ = this.twoFaState.cancelTwoFaEvent$;
 
   private readonly state = rxState<LoginState>(({ set, connect }) => {
-    set({ step: LoginStep.LOGIN, returnUrl: null, isSigningIn: false, settingsError: null });
+    set({ step: LoginStep.LOGIN, returnUrl: null, isSigningIn: false });
     connect('returnUrl', this.returnUrl$);
   });
   readonly step$ = this.state.select('step');
@@ -74,10 +70,7 @@ export class UserLoginService extends CredentialsPageService {
     map(flags => flags.every(Boolean)),
     distinctUntilChanged(),
   );
-  readonly userLoginError$ = combineLatest([
-    this.state.select('settingsError'),
-    this.authentication.error$,
-  ]).pipe(map(([settingsError, error]) => settingsError ?? error));
+  readonly userLoginError$ = this.authentication.error$;
 
   constructor() {
     super();
@@ -87,7 +80,7 @@ export class UserLoginService extends CredentialsPageService {
       filter(([, isLoading]) => this.form.valid && !isLoading),
     );
     this.effects.register(submit$, ([credentials]) => {
-      this.state.set({ isSigningIn: true, settingsError: null });
+      this.state.set({ isSigningIn: true });
       this.authentication.loginEvent$.next({ ...credentials, app: this.app });
     });
     this.effects.register(this.startTwoFaEvent$, () => this.state.set({ step: LoginStep.TWO_FA }));
@@ -112,7 +105,7 @@ export class UserLoginService extends CredentialsPageService {
     );
     // Everybody else hears of the sign-in first: the end of a former session empties the settings.
     const signedIn$ = ownSignIn$.pipe(delay(0), share());
-    // Only the load below: others that fail say nothing about this sign-in.
+    // Only the load below: others that fail say nothing about this sign-in. The next page asks for the settings again.
     const failure$ = signedIn$.pipe(
       switchMap(() =>
         this.settingsState.settingsLoadFailureListener$.pipe(
@@ -121,15 +114,11 @@ export class UserLoginService extends CredentialsPageService {
         ),
       ),
     );
-    this.effects.register(failure$, failure => {
-      this.cancelTwoFaEvent$.next({});
-      this.state.set({ isSigningIn: false, settingsError: this.errorService.getErrorMessage(failure) });
-    });
     this.effects.register(signedIn$, () => {
       this.settingsState.clearCaches();
       this.settingsState.loadSettingsEvent$.next(this.settingsLoadedAfterLoginListener$);
     });
-    this.effects.register(this.settingsLoadedAfterLoginListener$, () =>
+    this.effects.register(merge(this.settingsLoadedAfterLoginListener$, failure$), () =>
       this.navigationService.changeUrlEvent$.next({
         ...(toReturnRequest(this.state.get('returnUrl')) ?? {
           url: NavigationRoutes.Dashboard,
