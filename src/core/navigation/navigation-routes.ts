@@ -54,6 +54,8 @@ export enum UserStatus {
   RESET_PASSWORD_VALIDATION_FAIL = 'reset-password-validation-fail',
   EMAIL_UPDATE_SUCCESS = 'email-update-success',
   LINK_EXPIRED = 'link-expired',
+  /** Not by a link: another tab has signed in to another account. */
+  ACCOUNT_CHANGED = 'account-changed',
 }
 
 /** Whether people stay at an address when their session ends. Some hold a code that must not get into another address. */

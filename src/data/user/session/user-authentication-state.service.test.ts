@@ -232,8 +232,10 @@ describe('UserAuthenticationStateService', () => {
     expect(stored().credentials).toEqual({});
   });
 
-  const dashboard = [{ url: '/dashboard', isNewVisit: true, reload: true }];
-  const signIn = [{ url: '/login', queryParams: { returnUrl: '/reports' }, isNewVisit: true, reload: true }];
+  const newVisit = { isNewVisit: true, reload: true };
+  const status = 'account-changed';
+  const dashboard = [{ ...newVisit, url: '/dashboard', queryParams: { status } }];
+  const signIn = [{ ...newVisit, url: '/login', queryParams: { status, returnUrl: '/reports' } }];
   it.each([
     ['a sign-out', 7, {}, null, [['end', undefined]], [{ url: '/login', queryParams: {} }]],
     ['a newer session', 7, ticket('7', 'newer'), 'Bearer newer', [], []],

@@ -241,9 +241,8 @@ export class UserAuthenticationStateService {
       if (!isAgent) this.analyticsService.attachUserIdToDataLayerEvent$.next(data.userId);
       this.navigationService.changeUrlEvent$.next({
         // The sign-in page leads on whoever is signed in.
-        ...(former
-          ? { url: NavigationRoutes.Dashboard }
-          : { url: NavigationRoutes.Login, queryParams: { returnUrl: page?.queryParams.returnUrl } }),
+        url: former ? NavigationRoutes.Dashboard : NavigationRoutes.Login,
+        queryParams: { status: UserStatus.ACCOUNT_CHANGED, returnUrl: page?.queryParams.returnUrl },
         isNewVisit: true,
         reload: true,
       });

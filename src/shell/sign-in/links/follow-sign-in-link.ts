@@ -1,31 +1,12 @@
 import { Injector, inject } from '@angular/core';
 import type { ParamMap, UrlTree } from '@angular/router';
-import { NavigationRoutes } from '@core/navigation/navigation-routes';
-import { NavigationService } from '@core/navigation/navigation.service';
-import { SessionEndService } from '@core/session/session-end.service';
-import { SnackbarService } from '@core/snackbar/snackbar.service';
+import { NavigationRoutes, UserStatus } from '@core/navigation/navigation-routes';
 import { SignInLinkService } from '@data/user/session/sign-in-link.service';
 import { readSsoTicket } from '@data/user/session/sso-ticket';
 import { UserAuthenticationStateService } from '@data/user/session/user-authentication-state.service';
-import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
-import { TranslateService } from '@ngx-translate/core';
 import { toUrlTree } from '@shell/routes/to-url-tree';
 import type { Observable } from 'rxjs';
-import {
-  EMPTY,
-  combineLatest,
-  defer,
-  filter,
-  from,
-  ignoreElements,
-  map,
-  merge,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-  withLatestFrom,
-} from 'rxjs';
+import { EMPTY, defer, from, ignoreElements, map, merge, switchMap, take, tap, withLatestFrom } from 'rxjs';
 import { toReturnRequest } from './return-request';
 import { StatusSnackbarService } from './status-snackbar.service';
 
@@ -37,9 +18,12 @@ export function followMagicLink(code: string, query: ParamMap): Observable<UrlTr
   const { magicLinkLoginEvent$ } = inject(UserAuthenticationStateService);
   const status = query.get('status');
   const returnUrl = query.get('returnUrl');
-  const nameAccount = injectAccountMessage();
+  const { handleStatusChangeSnackbarEvent$ } = inject(StatusSnackbarService);
   return follow(() => magicLinkLoginEvent$.next(code)).pipe(
-    tap(isSignedIn => isSignedIn && nameAccount()),
+    tap(isSignedIn => {
+      // Nobody typed an address: the mail may have been meant for another account of the same person.
+      if (isSignedIn) handleStatusChangeSnackbarEvent$.next(UserStatus.ACCOUNT_CHANGED);
+    }),
     map(isSignedIn =>
       toUrlTree(
         isSignedIn
@@ -99,26 +83,4 @@ function follow(send: () => void): Observable<boolean> {
       return EMPTY;
     }),
   ).pipe(take(1));
-}
-
-/** Nobody typed an address: the mail may have been meant for another account of the same person. */
-function injectAccountMessage(): () => void {
-  const { settings$ } = inject(UserSettingsStateService);
-  const { activeUrl$ } = inject(NavigationService);
-  const { sessionEnd$ } = inject(SessionEndService);
-  const { addSnackbar$ } = inject(SnackbarService);
-  const translateService = inject(TranslateService);
-  return () =>
-    // With the settings and the next page come the texts in the language of the account.
-    combineLatest([settings$.pipe(filter(Boolean)), activeUrl$])
-      .pipe(take(1), takeUntil(sessionEnd$))
-      .subscribe(([{ email }]) =>
-        addSnackbar$.next({
-          id: 'signed-in-by-link',
-          content: String(translateService.instant('client.signedInAs', { email })),
-          context: 'success',
-          duration: 5000,
-          hasHideButton: true,
-        }),
-      );
 }

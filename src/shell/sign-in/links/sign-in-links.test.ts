@@ -179,7 +179,8 @@ describe('sign-in links', () => {
     const settings = { email: 'ada@example.com', preferences: {}, chosenAsset: {} } as UserSettings;
     vi.spyOn(TestBed.inject(UserDataService), 'getUser').mockReturnValue(of(settings));
     TestBed.inject(UserSettingsStateService).loadSettingsEvent$.next();
-    expect(messages).toEqual(['signed-in-by-link']);
+    http.match(({ url }) => url.includes('/translations/')).forEach(texts => texts.flush({ data: {} }));
+    expect(messages).toEqual(['status-snackbar-account-changed']);
   });
 
   it('asks at a magic link too, which another page takes the question from', async () => {
