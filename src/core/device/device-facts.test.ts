@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { environment, environmentRecord } from '@core/environment/environment';
 import { SessionEndService } from '@core/session/session-end.service';
 import { TopMargin } from '@core/vocabulary/layout';
+import { firstValueFrom } from 'rxjs';
 import { CURRENTLY_HOLD_KEY } from './currently-hold-key';
 import { DebugService } from './debug.service';
 import { IS_INITIAL_IMPORT_RUNNING } from './initial-import';
@@ -113,6 +114,21 @@ describe('device facts', () => {
     };
     expect(['cellular', 'cellular', 'wifi'].map(isNewAfter)).toEqual([true, false, true]);
     vi.useRealTimers();
+    vi.unstubAllGlobals();
+    phone.remove();
+  });
+
+  it('asks our server anew over another network', async () => {
+    const ask = vi.fn(() => new Promise<Response>(() => undefined));
+    vi.stubGlobal('fetch', ask);
+    const phone = new FakePhone().install('android');
+    phone.answers['Network.getStatus'] = () => ({ connected: false, connectionType: 'wifi' });
+    const { hasConnection, connection$ } = TestBed.inject(MobileOnlineDetector);
+    const answer = firstValueFrom(connection$);
+    await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+    ask.mockResolvedValue(new Response());
+    phone.emit('Network.networkStatusChange', { connected: false, connectionType: 'cellular' });
+    expect([await answer, hasConnection()]).toEqual([true, true]);
     vi.unstubAllGlobals();
     phone.remove();
   });

@@ -39,4 +39,4 @@ export async function getNetworkStatus(): Promise<NetworkStatus> {
 export const isOnline$ = ({ connected, connectionType = 'none' }: NetworkStatus): Observable<boolean> =>
   connected || connectionType === 'none'
     ? of(connected)
-    : from(import('./server-answer')).pipe(switchMap(file => file.serverAnswer$));
+    : from(import('./server-answer')).pipe(switchMap(file => file.getServerAnswer(connectionType)));
