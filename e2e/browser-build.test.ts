@@ -97,3 +97,27 @@ test('a filter can be searched as soon as it opens', async ({ page }) => {
   await page.getByRole('button', { name: 'Asset', exact: true }).click();
   await expect(page.getByRole('textbox', { name: 'Search' })).toBeFocused();
 });
+
+test('shows what holds now while the browser translates the page', async ({ page }) => {
+  await signIn(page);
+  await page.goto('/dashboard');
+  const search = page.getByRole('textbox', { name: 'Search' });
+  const count = page.getByText('Results: 1');
+  await search.fill('Solana');
+  await expect(count).toBeAttached();
+  // As Chrome does it: a font takes the place of each text.
+  await page.evaluate(() => {
+    const walker = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const texts: Text[] = [];
+    while (walker.nextNode()) texts.push(walker.currentNode as Text);
+    for (const text of texts) {
+      const font = document.createElement('FONT');
+      font.append(text.data);
+      text.replaceWith(font);
+    }
+  });
+  await page.getByRole('button', { name: 'Switch between' }).click();
+  await expect(page.locator('dashboard-chart')).toContainText(/\d BTC/);
+  await search.clear();
+  await expect(count).not.toBeAttached();
+});

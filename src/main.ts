@@ -1,5 +1,6 @@
 import { createApplication } from '@angular/platform-browser';
 import { Router } from '@angular/router';
+import { keepTranslatedTextsCurrent } from '@core/device/web/translated-texts';
 import { nextTask } from '@core/turns/turns';
 import { UserSettingsStateService } from '@data/user/settings/user-settings-state.service';
 import { AppComponent } from '@shell/root/app.component';
@@ -20,4 +21,5 @@ async function start(): Promise<void> {
   app.injector.get(Router).initialNavigation();
 }
 
+if (BUILD_PLATFORM === 'web') keepTranslatedTextsCurrent();
 start().catch((error: unknown) => console.error(error));
