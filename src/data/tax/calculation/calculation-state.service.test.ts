@@ -138,6 +138,16 @@ describe('CalculationStateService', () => {
     expect(log).toContain('finished');
   });
 
+  it('tells at once of one that was seen to run and fails as the one before did', () => {
+    load('ERROR');
+    service.startCalculationEvent$.next();
+    http.expectOne({ method: 'POST', url }).flush(null);
+    answer('PROCESSING');
+    vi.advanceTimersByTime(pause);
+    answer('ERROR');
+    expect(seen).toMatchObject({ isPollingRunning: false, status: 'ERROR' });
+  });
+
   it('follows no longer after a stop, and forgets all at the end of a session', () => {
     load('PROCESSING');
     service.stopStatusPollingEvent$.next({});

@@ -54,7 +54,11 @@ export class FormerResultService {
           map(result => {
             this.latest.set(year, result);
             const start = this.starts.get(year);
-            if (!start?.former || !isEqual(result, start.former)) return result;
+            if (!start?.former || !isEqual(result, start.former)) {
+              // It knows of the new one by now, which may fail as the one before did.
+              this.starts.delete(year);
+              return result;
+            }
             return Math.abs(askTime - start.time) < PATIENCE
               ? { ...result, status: start.status }
               : { ...result, isFormer: true };
