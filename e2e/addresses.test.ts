@@ -31,7 +31,7 @@ const signedIn: Way[] = [
   // Anybody can send such a link.
   ['/login?status=user-deleted', '/dashboard', dashboard],
   ['/login?status=delete-user-validation-fail', '/dashboard', "We couldn't delete your account"],
-  ['/reset-password/a%2Fb', '', 'Set a new password'],
+  ['/reset-password/a%2Fb', '/reset-password', 'Set a new password'],
   ['/forgot-password?status=email-update-success', '/dashboard', 'Your email address has been changed'],
   ['/dashboard?reauthStatus=success', '/dashboard', 'Access renewed'],
   [
