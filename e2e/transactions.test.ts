@@ -37,7 +37,8 @@ test('shows what a link filters by, and keeps the options in place while they ar
 }) => {
   await page.goto('/transactions?serviceSource=core');
   await expect(page.getByRole('button', { name: 'Source Manual' })).toBeInViewport({ ratio: 1 });
-  await page.getByRole('button', { name: 'Asset type' }).click();
+  // By a key: a quick click on what opens under the mouse counts as the second of a double click.
+  await page.getByRole('button', { name: 'Asset type' }).press('Enter');
   const options = page.locator('ui-filter-option');
   await expect(options).toHaveCount(5);
   const places = () => options.evaluateAll(all => all.map(option => option.getBoundingClientRect().top));
