@@ -36,19 +36,34 @@ for (const [path, last] of [
   ['/reports', 'ds-dropdown input'],
   ['/unrealized', 'optimization-unrealized-asset-item'],
 ] as const) {
-  test(`text of twice the size is not cut on ${path}`, async ({ page }) => {
-    await page.setViewportSize({ width: 360, height: 640 });
-    await page.goto(path);
-    await page.locator(last).first().scrollIntoViewIfNeeded();
-    await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
-    await expect(page.locator('html')).toHaveClass(/large-text/);
+  test(`text of twice the size is not cut on ${path}, nor are its numbers broken`, async ({ page }) => {
     const cut = () =>
       page.evaluate(() =>
         [...document.querySelectorAll<HTMLElement>('html, main input, main ui-amount, main .truncate')]
           .filter(element => element.clientWidth > 0 && element.scrollWidth > element.clientWidth + 1)
           .map(element => element.textContent || (element as HTMLInputElement).value || element.tagName),
       );
-    await expect.poll(cut).toEqual([]);
+    const broken = () =>
+      page.evaluate(() =>
+        [...document.querySelectorAll('main ui-amount .truncate')]
+          .map(({ firstChild }) => firstChild as Text)
+          .filter(text => {
+            const number = /\d[\d.,]*/.exec(text.data);
+            const range = document.createRange();
+            range.setStart(text, number?.index ?? 0);
+            range.setEnd(text, (number?.index ?? 0) + (number?.[0].length ?? 0));
+            return range.getClientRects().length > 1;
+          })
+          .map(({ data }) => data),
+      );
+    for (const width of [360, 1280]) {
+      await page.setViewportSize({ width, height: 640 });
+      await page.goto(path);
+      await page.locator(last).first().scrollIntoViewIfNeeded();
+      await page.evaluate(() => (document.documentElement.style.fontSize = '200%'));
+      await expect(page.locator('html')).toHaveClass(/large-text/);
+      await expect.poll(async () => [...(await cut()), ...(await broken())]).toEqual([]);
+    }
   });
 }
 

@@ -1,3 +1,4 @@
+import { signal } from '@angular/core';
 import { isNativeIOS } from './phone/native';
 
 /** What iOS calls 100 %, in px. */
@@ -5,9 +6,9 @@ const IOS_TEXT = 17;
 /** From this size on, the styles marked `large-text:` count. */
 const LARGE_TEXT = 1.15;
 
-let rootSize = 16;
+const rootSize = signal(16);
 /** In px, of text at 1rem. Asked for it, the browser would have to work out the styles of a page that is being built. */
-export const getRootSize = (): number => rootSize;
+export const getRootSize = rootSize.asReadonly();
 
 /**
  * Lets the page know how large people want its text: sizes follow by themselves, but layouts may need a line more.
@@ -17,7 +18,7 @@ export function followTextSize(): void {
   const root = document.documentElement;
   // The line is as high as the text, whether the browser, Android or the root's size enlarges it.
   watchHeight('line-height: 1rem', height => {
-    rootSize = height;
+    rootSize.set(height);
     root.classList.toggle('large-text', height > 16 * LARGE_TEXT);
   });
   // Android enlarges what the styles compute, and would so undo each limit that they set.

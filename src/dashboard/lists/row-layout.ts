@@ -31,9 +31,10 @@ export const injectRowLayout = (): Signal<RowLayout> =>
 
 /** The widths of the columns, as classes: cells of one column stand under each other in all kinds of rows. */
 export const ROW_COLUMNS = {
-  name: 'min-w-0 flex-1 max-desktopMd:large-text:basis-[calc(8ch+44px)] desktopMd:flex-none desktopMd:w-[250px]',
-  balance: 'w-[180px] shrink-0',
-  cost: 'w-[150px] shrink-0',
-  changes: 'w-[200px] shrink-0',
-  value: 'tabletLg:w-[210px] ml-auto flex min-w-0 shrink-0 items-center justify-end gap-2 text-right',
+  name: 'min-w-0 large-text:min-w-auto max-w-full flex-1 max-desktopMd:large-text:basis-[calc(8ch+44px)] desktopMd:flex-none desktopMd:w-[250px]',
+  balance: 'w-[calc(180*var(--text-px))] shrink-0',
+  cost: 'w-[calc(150*var(--text-px))] shrink-0',
+  changes: 'w-[200px] desktopMd:large-text:w-auto shrink-0',
+  value:
+    'desktopMd:large-text:w-auto tabletLg:w-[calc(210*var(--text-px))] ml-auto flex min-w-0 shrink-0 items-center justify-end gap-2 text-right',
 } as const;

@@ -1,7 +1,6 @@
 import type { Signal } from '@angular/core';
-import { Directive, computed, inject, input, model, output, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { Directive, computed, input, model, output, signal } from '@angular/core';
+import { injectTextWidth } from '@core/breakpoints/text-width';
 import { injectCurrentlyPressedKey } from '@core/device/currently-hold-key';
 import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { LedgerItem } from '@core/records/ledger-item';
@@ -28,7 +27,7 @@ let lastId = 0;
  */
 @Directive()
 export abstract class TransactionListItemBase {
-  private readonly breakpoint = toSignal(inject(BreakpointService).breakpoint$, { requireSync: true });
+  private readonly textWidth = injectTextWidth();
   private readonly currentlyPressedKey = injectCurrentlyPressedKey();
 
   readonly hasSelection = input(true);
@@ -92,8 +91,8 @@ export abstract class TransactionListItemBase {
     return !!view && !view.isPair && view.direction !== TransactionTypeDirection.InAndOutflow;
   });
   /** Everything stands in one line. */
-  protected readonly isWide = computed(() => this.breakpoint() >= Breakpoint.DesktopMd);
-  protected readonly hasFeeColumn = computed(() => this.breakpoint() >= Breakpoint.TabletLg);
+  protected readonly isWide = computed(() => this.textWidth() > Breakpoint.TabletLg.valueOf());
+  protected readonly hasFeeColumn = computed(() => this.textWidth() > Breakpoint.TabletMd.valueOf());
   protected readonly bodyClasses = computed(() =>
     joinClasses(
       this.isWide() ? 'px-5 py-4 hover:bg-qy-app-background' : 'p-4 sm:p-5',

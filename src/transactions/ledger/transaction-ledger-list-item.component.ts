@@ -4,13 +4,11 @@ import {
   Component,
   booleanAttribute,
   computed,
-  inject,
   input,
   output,
   signal,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { injectTextWidth } from '@core/breakpoints/text-width';
 import { ZonedDateTimeFormatPipe } from '@core/dates/zoned-date-time-format.pipe';
 import type { CostBasisItem } from '@core/records/cost-basis-item';
 import type { LedgerItem } from '@core/records/ledger-item';
@@ -35,7 +33,7 @@ import { CopyableAmountComponent } from './copyable-amount.component';
 import { LedgerLabelBadgeComponent } from './ledger-label-badge.component';
 
 const WIDE_HEADER =
-  'grid! min-h-16 grid-cols-[150px_110px_minmax(0,1.2fr)_minmax(0,0.6fr)_70px_minmax(0,1fr)_minmax(0,1fr)_64px] items-center gap-3 px-5 py-2';
+  'grid! min-h-16 grid-cols-[calc(150*var(--text-px))_calc(110*var(--text-px))_minmax(0,1.2fr)_minmax(0,0.6fr)_calc(70*var(--text-px))_minmax(0,1fr)_minmax(0,1fr)_64px] items-center gap-3 px-5 py-2';
 const COMPACT_HEADER = 'phablet:grid-cols-2 tabletLg:grid-cols-3 grid! gap-x-10 gap-y-1.5 p-4 sm:p-5';
 
 /** A movement in the ledger, which opens into the transaction that caused it. */
@@ -61,7 +59,7 @@ const COMPACT_HEADER = 'phablet:grid-cols-2 tabletLg:grid-cols-3 grid! gap-x-10 
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class TransactionLedgerListItemComponent {
-  private readonly breakpoint = toSignal(inject(BreakpointService).breakpoint$, { requireSync: true });
+  private readonly textWidth = injectTextWidth();
 
   readonly ledgerItem = input.required<LedgerItem>();
   /** The whole ledger of the same transaction. */
@@ -91,7 +89,7 @@ export class TransactionLedgerListItemComponent {
 
   protected readonly showDetail = signal(false);
   protected readonly isSpam = computed(() => isTransactionSpam(this.ledgerItem().transaction));
-  protected readonly isWide = computed(() => this.breakpoint() > Breakpoint.DesktopMd);
+  protected readonly isWide = computed(() => this.textWidth() > Breakpoint.DesktopMd.valueOf());
   protected readonly headerClass = computed(() => (this.isWide() ? WIDE_HEADER : COMPACT_HEADER));
   protected readonly fieldClass = computed(() =>
     this.isWide() ? 'min-w-0' : 'flex min-w-0 items-center justify-between gap-3',

@@ -5,7 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 
 /** The columns that the head and the lines of a table share. The last one ends at its right edge. */
 export const DETAIL_COLUMNS =
-  'grid grid-cols-[minmax(170px,1.1fr)_minmax(0,1fr)_minmax(0,1fr)_minmax(0,1fr)] items-center gap-4';
+  'grid grid-cols-[minmax(170px,1.1fr)_minmax(0,1fr)_minmax(0,1fr)_minmax(0,1fr)] large-text:grid-cols-[repeat(4,minmax(min-content,1fr))] items-center gap-4';
 
 /** The details of a row on wide windows: a head, and the projected lines once they are there. */
 @Component({

@@ -42,9 +42,13 @@ export type DetailsSection =
     MobilePhysicalFeedbackDirective,
   ],
   template: `
-    <div class="flex flex-col gap-3 p-3 md:flex-row md:gap-6 md:p-4">
+    <div class="md:large-text:flex-wrap flex flex-col gap-3 p-3 md:flex-row md:gap-6 md:p-4">
       <ng-content select="[rowTabs]" />
-      <div #body class="min-w-0 flex-1" [style.min-height.px]="heldHeight()">
+      <div
+        #body
+        class="md:large-text:min-w-auto max-w-full min-w-0 flex-1"
+        [style.min-height.px]="heldHeight()"
+      >
         @if (hasFailed()) {
           <ui-load-error [isLoading]="isLoading()" (refresh)="loadAgain()" />
         } @else {

@@ -5,21 +5,18 @@ import {
   Component,
   computed,
   contentChild,
-  inject,
   input,
   output,
   signal,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { BreakpointService } from '@core/breakpoints/breakpoint.service';
 import { ClickStopPropagationDirective } from '@core/directives/click-stop-propagation.directive';
 import { SharedAssetType } from '@core/vocabulary/assets';
-import { Breakpoint } from '@core/vocabulary/layout';
 import type { UnrealizedAsset } from '@data/tax/optimization/unrealized';
 import { DsCardComponent } from '@design-system/display/card/card.component';
 import { TooltipIfOverflowDirective } from '@design-system/overlay/tooltip/tooltip-if-overflow.directive';
 import { TooltipDirective } from '@design-system/overlay/tooltip/tooltip.directive';
 import type { DsCheckedState } from '@design-system/tokens/tokens';
+import { injectIsNarrow } from '../rows/row-columns';
 import { UnrealizedRowComponent } from '../rows/unrealized-row.component';
 import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-events';
 
@@ -78,8 +75,6 @@ import type { AssetSelectionEvent, SoldAssetIds } from '../selection/selection-e
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class UnrealizedAssetItemComponent {
-  private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
-
   readonly item = input.required<UnrealizedAsset>();
   /** In the loaded list. */
   readonly itemIndex = input.required<number>();
@@ -93,7 +88,7 @@ export class UnrealizedAssetItemComponent {
 
   protected readonly integrationsContent = contentChild<TemplateRef<unknown>>('integrationsContent');
   protected readonly isOpen = signal(false);
-  protected readonly isMobile = computed(() => this.windowWidth() < Breakpoint.TabletLg.valueOf());
+  protected readonly isMobile = injectIsNarrow();
   protected readonly image = computed(() => {
     const { image, name, ticker } = this.item().asset;
     return { url: image, alttag: name || ticker };

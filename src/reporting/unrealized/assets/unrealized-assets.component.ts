@@ -37,6 +37,7 @@ import { UnrealizedAssetsService } from '../lists/unrealized-assets.service';
 import { TaxOptimizationService } from '../page/tax-optimization.service';
 import { UNREALIZED_SORT_ITEMS } from '../page/unrealized-sorting';
 import { OptimizationLoadingItemComponent } from '../rows/loading-item.component';
+import { injectIsNarrow } from '../rows/row-columns';
 import { AssetCheckboxValuePipe, FilterCheckboxValuePipe } from '../selection/checkbox-states';
 import { isEverything, isWholeAsset } from '../selection/sale-selection';
 import { SimulationService } from '../simulation/simulation.service';
@@ -99,6 +100,7 @@ export class UnrealizedAssetsComponent {
   protected readonly getKey = ({ item }: AssetRow) => getAssetBasketAssetIdCombined(item.asset);
 
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
+  protected readonly hasNarrowRows = injectIsNarrow();
   protected readonly topPosition = toSignal(inject(TopPositionService).topPositionClass$);
   private readonly data = computed(() => this.assets.assets().data);
   protected readonly rows = computed(() => this.data().map((item, index): AssetRow => ({ item, index })));

@@ -1,7 +1,6 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { ChangeDetectionStrategy, Component, computed, inject, linkedSignal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { BreakpointService } from '@core/breakpoints/breakpoint.service';
+import { injectTextWidth } from '@core/breakpoints/text-width';
 import { TaxYearPipe } from '@core/dates/tax-year.pipe';
 import { NumberFormatFiatPipe } from '@core/numbers/number-format-fiat.pipe';
 import { Breakpoint } from '@core/vocabulary/layout';
@@ -155,9 +154,9 @@ export class TaxSummaryComponent {
   protected readonly state = inject(TaxSummaryStateService);
   protected readonly page = inject(TaxOptimizationService);
   protected readonly simulation = inject(SimulationService);
-  private readonly windowWidth = toSignal(inject(BreakpointService).windowWidth$, { requireSync: true });
+  private readonly textWidth = injectTextWidth();
 
-  protected readonly isMobile = computed(() => this.windowWidth() < Breakpoint.Phablet.valueOf());
+  protected readonly isMobile = computed(() => this.textWidth() < Breakpoint.Phablet.valueOf());
   /** Until then there is nothing to tell of a selection, and afterwards that it was taken back. */
   protected readonly hasSelected = linkedSignal<number, boolean>({
     source: this.simulation.tranchesCount,
