@@ -98,7 +98,7 @@ export class DashboardFilterBarComponent {
 
   protected readonly isPhone = computed(() => this.breakpoint() <= Breakpoint.Phablet);
   protected readonly isSearchFocused = signal(false);
-  /** There the search field needs the whole bar. */
+  /** There the search field needs the whole bar. The Tab key still reaches what stands beside it. */
   protected readonly isSearching = computed(() => this.isPhone() && this.isSearchFocused());
 
   /** Only a text that comes from elsewhere: its own one would overwrite what was typed since. */

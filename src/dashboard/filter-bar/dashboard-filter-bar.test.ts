@@ -125,12 +125,14 @@ describe('dashboard-filter-bar', () => {
     expect(texts).toEqual(['', '', 'client.results', 'client.results', '']);
   });
 
-  it('leaves a phone its search field alone while somebody types there', () => {
+  it('leaves a phone only its search field in view while somebody types there, and the rest to the Tab key', () => {
     const { focus, getButtons } = render({ showSyncButton: true }, 390);
+    const getHidden = () =>
+      Array.from(document.querySelectorAll('.sr-only button'), button => button.ariaLabel);
     const all = getButtons();
     focus(true);
-    const left = getButtons();
+    const hidden = getHidden();
     focus(false);
-    expect([all.length, left, getButtons()]).toEqual([4, [], all]);
+    expect([all.length, hidden, getHidden()]).toEqual([4, all, []]);
   });
 });
