@@ -30,6 +30,11 @@ export class Turns {
     return () => void this.waiting.delete(place);
   }
 
+  /** Builds all that wait at once: paper can't follow. */
+  finish(): void {
+    while (this.waiting.size) this.buildFirst();
+  }
+
   private build(): void {
     const end = performance.now() + MOST_WORK;
     while (this.waiting.size && performance.now() < end) this.buildFirst();

@@ -1,15 +1,18 @@
 import { NgTemplateOutlet } from '@angular/common';
 import type { TemplateRef } from '@angular/core';
 import {
+  ApplicationRef,
   ChangeDetectionStrategy,
   Component,
   computed,
   contentChild,
+  inject,
   input,
   linkedSignal,
 } from '@angular/core';
 import { AnewDirective } from '@core/turns/anew.directive';
 import { InTurnDirective } from '@core/turns/in-turn.directive';
+import { Turns } from '@core/turns/turns';
 import { keepFocus } from './keep-focus';
 import { NearViewDirective } from './near-view.directive';
 import { RowTemplateDirective } from './row-template.directive';
@@ -64,10 +67,14 @@ interface Item<Row> {
     class:
       'block [&>*]:[contain:layout_paint] pointer-coarse:[&>*]:[content-visibility:auto] [&>*]:[contain-intrinsic-block-size:auto_var(--row-height)]',
     '[style.--row-height]': `rowHeight() - gap() + 'px'`,
+    '(window:beforeprint)': 'createAll()',
   },
   changeDetection: ChangeDetectionStrategy.OnPush,
 })
 export class RowBlocksComponent<Row> {
+  private readonly app = inject(ApplicationRef);
+  private readonly turns = inject(Turns, { optional: true });
+
   readonly rows = input.required<readonly Row[]>();
   /** Of a closed row, with the gap to the next one, in px. */
   readonly rowHeight = input.required<number>();
@@ -106,6 +113,13 @@ export class RowBlocksComponent<Row> {
 
   constructor() {
     keepFocus(this.rows);
+  }
+
+  /** Nobody scrolls on paper. */
+  protected createAll(): void {
+    this.create(this.rows().map(this.trackBy()));
+    this.app.tick();
+    this.turns?.finish();
   }
 
   protected create(keys: unknown[]): void {

@@ -1,5 +1,6 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Turns } from '@core/turns/turns';
 import { RowBlocksComponent } from './row-blocks.component';
 import { RowTemplateDirective } from './row-template.directive';
 
@@ -57,6 +58,13 @@ describe('ui-row-blocks', () => {
     expect([ids(), height()]).toEqual([count(1, 50).map(({ id }) => id), 5000]);
     scrollTo(1);
     expect([ids().slice(50), height()]).toEqual([count(59, 66).map(({ id }) => id), 4200]);
+  });
+
+  it('has all rows in time for a printed page', () => {
+    TestBed.configureTestingModule({ providers: [Turns] });
+    const { ids } = render();
+    window.dispatchEvent(new Event('beforeprint'));
+    expect(ids()).toEqual(count(1, 100).map(({ id }) => id));
   });
 
   it.each([
