@@ -1,4 +1,4 @@
-import type { OnInit } from '@angular/core';
+import type { DoCheck, OnInit } from '@angular/core';
 import {
   DestroyRef,
   Directive,
@@ -19,7 +19,7 @@ import { Turns } from './turns';
  *     <holding-item *qyInTurn="place" />
  */
 @Directive({ selector: '[qyInTurn]' })
-export class InTurnDirective implements OnInit {
+export class InTurnDirective implements DoCheck, OnInit {
   private readonly template = inject<TemplateRef<unknown>>(TemplateRef);
   private readonly container = inject(ViewContainerRef);
   private readonly place = inject<ElementRef<Node>>(ElementRef).nativeElement;
@@ -27,6 +27,13 @@ export class InTurnDirective implements OnInit {
   private readonly turns = inject(Turns, { optional: true });
 
   readonly qyInTurn = input<TemplateRef<unknown> | ''>('');
+
+  private isOutdated = false;
+
+  /** The page around the part is checked, and may hand it other values. They don't reach it before it is shown. */
+  ngDoCheck(): void {
+    this.isOutdated = true;
+  }
 
   ngOnInit(): void {
     const { turns, destroyRef } = this;
@@ -42,11 +49,11 @@ export class InTurnDirective implements OnInit {
       const part = this.template.createEmbeddedView(null);
       const letGo = destroyRef.onDestroy(() => part.destroy());
       inTurn(() => {
+        this.isOutdated = false;
         part.detectChanges();
         inTurn(() => {
           letGo();
-          // Values that changed meanwhile don't reach a part outside the page.
-          part.detectChanges();
+          if (this.isOutdated) part.detectChanges();
           this.container.clear();
           this.container.insert(part);
         });
