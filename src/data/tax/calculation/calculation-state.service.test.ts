@@ -148,6 +148,16 @@ describe('CalculationStateService', () => {
     expect(seen).toMatchObject({ isPollingRunning: false, status: 'ERROR' });
   });
 
+  it("leaves the next person's result alone when the former one's start is answered at last", () => {
+    service.startCalculationEvent$.next();
+    const start = http.expectOne({ method: 'POST', url });
+    TestBed.inject(SessionEndService).sessionEnd$.next();
+    load('COMPLETED');
+    start.flush(null);
+    load('COMPLETED');
+    expect(seen).toMatchObject({ isPollingRunning: false, status: 'COMPLETED' });
+  });
+
   it('follows no longer after a stop, and forgets all at the end of a session', () => {
     load('PROCESSING');
     service.stopStatusPollingEvent$.next({});

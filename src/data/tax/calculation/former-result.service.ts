@@ -5,8 +5,9 @@ import { isEqual } from '@core/records/is-equal';
 import { SessionEndService } from '@core/session/session-end.service';
 import { injectEffects } from '@core/state/effects';
 import { CalculationStatus } from '@core/vocabulary/calculation';
+import { injectFollowUp } from '@data/shared/follow-up';
 import type { MonoTypeOperatorFunction } from 'rxjs';
-import { defer, map, tap } from 'rxjs';
+import { defer, map } from 'rxjs';
 
 /** So long the tax service may take to tell of a calculation that it has taken on. */
 const PATIENCE = 30_000;
@@ -22,6 +23,7 @@ interface Start {
 /** Right after a start the tax service may still tell how the calculation before has ended: that is no news. */
 @Injectable({ providedIn: 'root' })
 export class FormerResultService {
+  private readonly followUp = injectFollowUp();
   /** By the year of the calculation; that of all years has none. */
   private readonly latest = new Map<number | undefined, CalculationResult>();
   private readonly starts = new Map<number | undefined, Start>();
@@ -37,12 +39,12 @@ export class FormerResultService {
   noteStart<Answer>(year?: number): MonoTypeOperatorFunction<Answer> {
     const note = (status: Start['status']) =>
       this.starts.set(year, { former: this.latest.get(year), time: Date.now(), status });
-    return tap({
-      next: () => note(CalculationStatus.PROCESSING),
-      error: error => {
+    return this.followUp(
+      () => note(CalculationStatus.PROCESSING),
+      error => {
         if (error instanceof LostAnswerError) note(null);
       },
-    });
+    );
   }
 
   /** For the question how it stands. */
