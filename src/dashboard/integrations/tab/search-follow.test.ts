@@ -15,11 +15,13 @@ const list = (query: string, integrations: IntegrationListItem[], loading = fals
   meta: { ...DEFAULT_META, total: integrations.length },
 });
 const found = list('Fresh', [fresh]);
+const favorites = { query: 'Fresh', isFavorite: true };
 
 it.each([
   ['all is gone', [found, list('Fresh', [], true), list('Fresh', [])], ['']],
   ['it has another name', [found, list('Fresh', [{ ...fresh, name: 'New' }])], ['New']],
   ['its group has', [list('Fresh', [group]), list('Fresh', [{ ...group, name: 'New' }], true)], ['New']],
+  ['only the favorites are shown', [found, { ...list('Fresh', []), filter: favorites }], []],
   ['another search finds nothing', [found, list('Frosh', [], true), list('Frosh', [])], []],
   ['the search was for a part', [list('Fre', [fresh]), list('Fre', [{ ...fresh, name: 'New' }])], []],
 ])('searches, when %s, for what is there', async (_, lists, expected) => {

@@ -21,6 +21,8 @@ export function followSearch(list: Signal<List>): Observable<string> {
     filter(({ loading, isAnswered }) => !loading && isAnswered),
     pairwise(),
     filter(isSameSearch),
+    // A toggle leaves out what is still there.
+    filter(([, now]) => !now.filter.isFavorite && !now.filter.hasError),
     map(([before, now]) => (before.meta.total && !now.meta.total ? '' : null)),
   );
   return merge(renamed$, emptied$).pipe(
