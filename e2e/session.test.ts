@@ -166,7 +166,7 @@ test.describe('with failures', () => {
     await page.goBack();
     await expect(page).toHaveURL('about:blank');
     await page.goForward();
-    await expect(page.getByRole('button', { name: 'Account' })).toBeVisible();
+    await expect(page.getByRole('button', { name: 'Account', exact: true })).toBeVisible();
   });
 
   for (const [address, text] of [

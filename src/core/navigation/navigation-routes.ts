@@ -54,7 +54,7 @@ export enum UserStatus {
   RESET_PASSWORD_VALIDATION_FAIL = 'reset-password-validation-fail',
   EMAIL_UPDATE_SUCCESS = 'email-update-success',
   LINK_EXPIRED = 'link-expired',
-  /** Not by a link: another tab has signed in to another account. */
+  /** A link or another tab has signed people in, who typed no address. */
   ACCOUNT_CHANGED = 'account-changed',
 }
 
