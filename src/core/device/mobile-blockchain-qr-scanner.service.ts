@@ -45,10 +45,11 @@ export class MobileBlockchainQrScanner implements BlockchainQrScanner {
 
   constructor() {
     // It can be allowed in the phone's settings; asking again would bring up the question at each return.
-    const return$ = inject(PageEndService).isEnding$.pipe(
-      filter(isHidden => !isHidden && !this.hasCameraPermission$.value),
+    const check$ = inject(PageEndService).return$.pipe(
+      filter(() => !this.hasCameraPermission$.value),
+      switchMap(checkCameraPermission),
     );
-    const permission$ = merge(defer(requestCameraPermission), return$.pipe(switchMap(checkCameraPermission)));
+    const permission$ = merge(defer(requestCameraPermission), check$);
     this.effects.register(permission$, isAllowed => this.hasCameraPermission$.next(isAllowed));
     // When memory runs short, iOS loads the page anew and leaves the camera on.
     callAndForget(this.inOrder(stopBarcodeScan));

@@ -1,6 +1,6 @@
 import { DOCUMENT, Injectable, inject } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
-import { BehaviorSubject, distinctUntilChanged, fromEvent, map, merge } from 'rxjs';
+import { BehaviorSubject, distinctUntilChanged, filter, fromEvent, map, merge, skip } from 'rxjs';
 
 /**
  * Tells when the app is hidden or closed: phones end hidden apps without notice, so what must be saved is saved then.
@@ -11,6 +11,11 @@ export class PageEndService {
   private readonly document = inject(DOCUMENT);
   private readonly state$ = new BehaviorSubject(this.isHidden());
   readonly isEnding$ = this.state$.pipe(distinctUntilChanged());
+  /** Somebody comes back to the app. */
+  readonly return$ = this.isEnding$.pipe(
+    skip(1),
+    filter(isEnding => !isEnding),
+  );
 
   constructor() {
     const window = this.document.defaultView ?? globalThis;

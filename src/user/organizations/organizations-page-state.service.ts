@@ -1,27 +1,17 @@
-import { DOCUMENT, Injectable, inject } from '@angular/core';
+import { Injectable, inject } from '@angular/core';
+import { PageEndService } from '@core/device/page-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import type { SharedAccessOrganization } from '@data/user/organizations/shared-access-organization';
 import { UserOrganizationsStateService } from '@data/user/organizations/user-organizations-state.service';
 import { ModalService } from '@ui/modal/modal.service';
-import {
-  Subject,
-  combineLatest,
-  distinctUntilChanged,
-  filter,
-  fromEvent,
-  map,
-  merge,
-  skip,
-  withLatestFrom,
-} from 'rxjs';
+import { Subject, combineLatest, distinctUntilChanged, filter, map, merge, skip, withLatestFrom } from 'rxjs';
 
 /** The page about shared access: its list, the panels that change it, and what follows from a change. */
 @Injectable()
 export class OrganizationsPageStateService {
   private readonly organizationsState = inject(UserOrganizationsStateService);
   private readonly modalService = inject(ModalService);
-  private readonly document = inject(DOCUMENT);
   private readonly failureSnackbar = inject(FailureSnackbarService);
   private readonly effects = injectEffects();
 
@@ -67,7 +57,7 @@ export class OrganizationsPageStateService {
       this.organizationsState.approveOrganizationAccessErrorEvent$,
       this.organizationsState.revokeOrganizationAccessErrorEvent$,
       // People come back for a request that somebody has just sent them.
-      fromEvent(this.document, 'visibilitychange').pipe(filter(() => !this.document.hidden)),
+      inject(PageEndService).return$,
     );
     this.effects.register(outdated$, () => this.loadOrganizationsEvent$.next());
     // Without a list the page itself says so. The first value is from an earlier visit.

@@ -89,7 +89,7 @@ describe('shared access', () => {
 
   it('shows who has asked meanwhile when people come back', () => {
     answer([]);
-    document.dispatchEvent(new Event('visibilitychange'));
+    ['pagehide', 'pageshow'].forEach(type => window.dispatchEvent(new Event(type)));
     answer([waiting]);
     expect(root.textContent).toContain('Tax Ltd');
   });

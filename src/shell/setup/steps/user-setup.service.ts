@@ -13,18 +13,7 @@ import { UserSettingsStateService } from '@data/user/settings/user-settings-stat
 import { rxState } from '@rx-angular/state';
 import { AccountGateService } from '@shell/routes/account-gate.service';
 import { isFinished } from '@shell/routes/account.guards';
-import {
-  EMPTY,
-  combineLatest,
-  filter,
-  skip,
-  switchMap,
-  take,
-  takeUntil,
-  tap,
-  timer,
-  withLatestFrom,
-} from 'rxjs';
+import { EMPTY, combineLatest, filter, switchMap, take, takeUntil, tap, timer, withLatestFrom } from 'rxjs';
 import type { SetupStep } from './setup-steps';
 import { COUNTRY_STEP, OVERVIEW_STEP, PORTFOLIO_STEP } from './setup-steps';
 
@@ -106,14 +95,11 @@ export class UserSetupService {
     this.effects.register(retry$, () => this.accountGate.loadIntegrations());
     const { changed$ } = inject(IntegrationChangesService);
     // Whoever signs in at an exchange leaves the app, and may come back by hand. What is added here tells of itself.
-    const missed$ = inject(PageEndService).isEnding$.pipe(
-      skip(1),
+    const missed$ = inject(PageEndService).return$.pipe(
       withLatestFrom(status$),
       filter(
-        ([isEnding, status]) =>
-          !isEnding &&
-          !isFinished(status) &&
-          this.navigation.getTargetUrl().startsWith(NavigationRoutes.SetupIntegration),
+        ([, status]) =>
+          !isFinished(status) && this.navigation.getTargetUrl().startsWith(NavigationRoutes.SetupIntegration),
       ),
       tap(() => this.globalStore.invalidateUserIntegrationsStatusCacheEvent$.next()),
       switchMap(() => status$.pipe(filter(isFinished), take(1), takeUntil(changed$))),
