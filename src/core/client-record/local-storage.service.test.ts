@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { SessionEndService } from '../session/session-end.service';
 import { LOCAL_STORAGE_DEFAULTS } from './local-storage-record';
 import { LocalStorageService } from './local-storage.service';
 
@@ -72,15 +71,6 @@ describe('LocalStorageService', () => {
       a: '2024-01-03T00:00:00.000Z',
       b: '2024-01-02T00:00:00.000Z',
     });
-  });
-
-  it('keeps the welcome card over a restart, but not for the next person', () => {
-    restart().hideWelcomeCardWriteEvent$.next({ hideWelcomeCard: false });
-    const isHidden: boolean[] = [];
-    restart().hideWelcomeCard$.subscribe(value => isHidden.push(value));
-    TestBed.inject(SessionEndService).sessionEnd$.next();
-    restart().hideWelcomeCard$.subscribe(value => isHidden.push(value));
-    expect(isHidden).toEqual([false, true, true]);
   });
 
   it('tells of the session that another tab has changed, and does not bring back the former one', () => {

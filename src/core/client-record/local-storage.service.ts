@@ -1,5 +1,4 @@
-import { Injectable, inject } from '@angular/core';
-import { SessionEndService } from '../session/session-end.service';
+import { Injectable } from '@angular/core';
 import { injectEffects } from '@core/state/effects';
 import type { Observable } from 'rxjs';
 import { BehaviorSubject, Subject, distinctUntilChanged, filter, fromEvent, map, merge } from 'rxjs';
@@ -82,8 +81,6 @@ export class LocalStorageService {
     this.effects.register(this.hideWelcomeCardWriteEvent$, ({ hideWelcomeCard }) =>
       this.write('hideWelcomeCard', hideWelcomeCard),
     );
-    // It greets the one whose first import brought it out, and not the next person.
-    this.effects.register(inject(SessionEndService).sessionEnd$, () => this.write('hideWelcomeCard', true));
   }
 
   getTransactionStorage(): StoredListSettings {

@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { TrackingService } from '@core/analytics/tracking.service';
 import type { StoredUser } from '@core/client-record/local-storage-record';
+import { LocalStorageService } from '@core/client-record/local-storage.service';
 import { environmentRecord } from '@core/environment/environment';
 import { UserStatus } from '@core/navigation/navigation-routes';
 import type { NavigationRequest } from '@core/navigation/navigation.service';
@@ -215,7 +216,7 @@ describe('UserAuthenticationStateService', () => {
   });
 
   const changeInOtherTab = (credentials: object) => {
-    localStorage.setItem('qy-main-app', JSON.stringify({ user: { credentials } }));
+    localStorage.setItem('qy-main-app', JSON.stringify({ user: { credentials }, hideWelcomeCard: false }));
     window.dispatchEvent(new StorageEvent('storage', { key: 'qy-main-app' }));
   };
 
@@ -250,6 +251,20 @@ describe('UserAuthenticationStateService', () => {
     log = [];
     changeInOtherTab(credentials);
     expect([service.getAuthorization(), log, opened]).toEqual([authorization, heard, expected]);
+  });
+
+  it('shows the welcome card to whom it greets, in all tabs, and not to the next person', () => {
+    const { hideWelcomeCard$, hideWelcomeCardWriteEvent$ } = TestBed.inject(LocalStorageService);
+    const isHidden: boolean[] = [];
+    hideWelcomeCard$.subscribe(value => isHidden.push(value));
+    service.loginSuccessfulEvent$.next(ticket(7));
+    hideWelcomeCardWriteEvent$.next({ hideWelcomeCard: false });
+    service.loginSuccessfulEvent$.next(ticket(7, 'newer'));
+    expect(isHidden).toEqual([true, false]);
+    service.loginSuccessfulEvent$.next(ticket(8));
+    expect(isHidden).toEqual([true, false, true]);
+    changeInOtherTab(ticket('9'));
+    expect(isHidden).toEqual([true, false, true, false]);
   });
 
   it("never begins a session that can't be sent", () => {

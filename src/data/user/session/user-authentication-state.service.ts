@@ -183,6 +183,10 @@ export class UserAuthenticationStateService {
       credentialsForm: {},
     });
     this.localStorageService.transactionIssuesStorageWriteEvent$.next({ showBanner: true });
+    // It greets the one whose first import brought it out.
+    if (former?.userId !== userId) {
+      this.localStorageService.hideWelcomeCardWriteEvent$.next({ hideWelcomeCard: true });
+    }
     this.startedSignOns.end('account');
     this.trackingService?.logEvent$.next(TrackingEventName.LOGIN);
     this.userDataService.saveCredentialsToLocalStorage(accessToken, tokenType, expiresAt, !!isAgent, userId);
