@@ -67,6 +67,17 @@ describe('ui-filter-search', () => {
     expect(page.log).toEqual(['btc', '']);
   });
 
+  it('reports at once what a key is to find in the list, but not when Shift and Tab lead away from it', () => {
+    const { page, field, type } = render();
+    const press = (shiftKey: boolean) =>
+      field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Tab', shiftKey, bubbles: true }));
+    type('btc', 0);
+    press(true);
+    expect(page.log).toEqual([]);
+    press(false);
+    expect(page.log).toEqual(['btc']);
+  });
+
   it('empties itself without a report, and takes the same text for a new one afterwards', () => {
     const { page, field, type, update } = render();
     type('btc');

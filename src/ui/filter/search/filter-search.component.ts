@@ -25,7 +25,7 @@ import { Subject, debounce, merge, timer } from 'rxjs';
 import { FilterClearIconMode } from '../../vocabulary/filter-clear-icon-mode';
 
 const quietTime = 500;
-/** They act on the list, or lead into it. */
+/** They act on the list, or lead into it. With Shift they lead back, to buttons that the list's load would lock. */
 const listKeys: ReadonlySet<string> = new Set(['ArrowDown', 'ArrowUp', 'Enter', 'Tab']);
 
 /** The search field of all lists: one report once the typing stops, none for the same text again. */
@@ -148,8 +148,8 @@ export class FilterSearchComponent implements OnInit {
   }
 
   /** Who presses such a key has typed all: the list must be the one that was searched for before it hears the key. */
-  protected finish({ key }: KeyboardEvent): void {
-    if (!listKeys.has(key)) return;
+  protected finish({ key, shiftKey }: KeyboardEvent): void {
+    if (!listKeys.has(key) || shiftKey) return;
     this.finish$.next();
     this.app.tick();
   }
