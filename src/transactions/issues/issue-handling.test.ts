@@ -213,6 +213,16 @@ describe('the panel of an issue', () => {
     expect(log).toEqual([sent[1], 'reload', ModalEventAction.CANCEL]);
   });
 
+  it('leaves it to the page to say so once it is closed', async () => {
+    const { click, settle } = await open(missingHistory);
+    click('createBalancing');
+    click('action.cancel');
+    stored = null;
+    createFailed$.next({ request: sent[0]!, error: new HttpErrorResponse({ status: 404 }) });
+    await settle();
+    expect(log).toEqual([sent[0], ModalEventAction.CANCEL]);
+  });
+
   it('leads to the ledger, but not from there', async () => {
     const { click, settle } = await open(missingHistory);
     click('ledgerModeButton');

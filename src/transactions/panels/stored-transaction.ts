@@ -68,7 +68,8 @@ export function injectStoredTransaction(
     load: () => load$.next(),
     endIfGone: () =>
       catchError((error: unknown) =>
-        (isGone(error) ? stored$ : of(listed)).pipe(
+        // Of a closed panel's change the page tells.
+        (isGone(error) && !panel.isClosing ? stored$ : of(listed)).pipe(
           map(stored => {
             if (!stored) end();
             throw error;
