@@ -1,6 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { ErrorService } from '@core/errors/error.service';
+import { SessionEndService } from '@core/session/session-end.service';
 import { FailureSnackbarService } from '@core/snackbar/failure-snackbar.service';
 import { injectEffects } from '@core/state/effects';
 import { SupportedLanguageStateService } from '@data/user/settings/supported-language-state.service';
@@ -54,6 +55,7 @@ export class SettingsWrapperService {
     effects.register(this.updateUserSettingsEvent$, edit =>
       Object.keys(edit).forEach(name => this.newest.set(name, edit)),
     );
+    effects.register(inject(SessionEndService).sessionEnd$, () => this.newest.clear());
     effects.register(this.settingsUpdateFailureListener$, ({ request, error }) => {
       const names = Object.keys(request) as (keyof UserSettingsEdit)[];
       if (names.length > 1 && isRefusal(error)) {
