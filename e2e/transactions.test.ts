@@ -68,6 +68,17 @@ test('no bar covers the row that the Tab key leads to', async ({ page }) => {
   }
 });
 
+test('a message covers no entry of an open menu', async ({ page }) => {
+  await page.goto('/transactions');
+  await page.getByRole('button', { name: 'Export' }).click();
+  const message = page.locator('ui-snackbar .snackbar').filter({ hasText: 'are exported' });
+  await expect(message).toBeVisible();
+  await page.getByRole('button', { name: 'More actions' }).nth(1).click();
+  const entries = page.getByRole('menuitem');
+  expect((await entries.last().boundingBox())!.y).toBeGreaterThan((await message.boundingBox())!.y);
+  for (const entry of await entries.all()) await entry.click({ trial: true, timeout: 2000 });
+});
+
 test('saves a note also when somebody goes back without leaving its field', async ({ page }) => {
   await page.goto('/reports');
   await page.locator('a[href="/transactions"]').first().click();

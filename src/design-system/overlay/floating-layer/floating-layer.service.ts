@@ -27,7 +27,7 @@ export type EntryConfig = Omit<OverlayConfig, 'usePopover'>;
 
 /**
  * The one layer above the page. Panels, tooltips and dialogs are its entries, the newest on top. Snackbars are
- * none: they stay above the whole layer by their stacking order (the layer has 1000).
+ * none: they stay above the whole layer by their stacking order (the layer has 1000), unless a menu of the page is open.
  *
  * A key that an entry acts on loses its default action. Whoever listens on the document for the page or a dialog
  * beneath leaves such a key alone (`event.defaultPrevented`).
