@@ -6,7 +6,8 @@ import { integration, integrationGroup } from '../integrations.fixture';
 import { followSearch } from './search-follow';
 
 const fresh = integration('Fresh');
-const group = integrationGroup('Fresh', [fresh]);
+const twin = integration('Fresh');
+const group = integrationGroup('Fresh', [integration('Wallet')]);
 const list = (query: string, integrations: IntegrationListItem[], loading = false) => ({
   filter: { query },
   integrations,
@@ -21,6 +22,7 @@ it.each([
   ['all is gone', [found, list('Fresh', [], true), list('Fresh', [])], ['']],
   ['it has another name', [found, list('Fresh', [{ ...fresh, name: 'New' }])], ['New']],
   ['its group has', [list('Fresh', [group]), list('Fresh', [{ ...group, name: 'New' }], true)], ['New']],
+  ['one of two has', [list('Fresh', [fresh, twin]), list('Fresh', [{ ...fresh, name: 'New' }, twin])], []],
   ['only the favorites are shown', [found, { ...list('Fresh', []), filter: favorites }], []],
   ['another search finds nothing', [found, list('Frosh', [], true), list('Frosh', [])], []],
   ['the search was for a part', [list('Fre', [fresh]), list('Fre', [{ ...fresh, name: 'New' }])], []],

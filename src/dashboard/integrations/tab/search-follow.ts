@@ -2,6 +2,7 @@ import type { Signal } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { isIntegrationGroup } from '@core/integrations/integration-type';
 import type { IntegrationListItem } from '@core/records/integration';
+import { containsText } from '@ui/filter/contains-text';
 import type { Observable } from 'rxjs';
 import { delay, filter, map, merge, pairwise } from 'rxjs';
 import type { IntegrationsTabState } from './integrations-tab-state';
@@ -32,12 +33,13 @@ export function followSearch(list: Signal<List>): Observable<string> {
   );
 }
 
-/** Of what had exactly the name that is searched for. */
+/** Of what had exactly the name that is searched for, once nothing is found by that any more. */
 function findNewName([before, now]: [List, List]): string | null {
-  const { query } = now.filter;
+  const { query = '' } = now.filter;
   const names = getNames(now.integrations);
+  if ([...names.values()].some(name => containsText(name, query))) return null;
   const found = [...getNames(before.integrations)].filter(([, name]) => name === query);
-  return found.map(([key]) => names.get(key)).find(name => name && name !== query) ?? null;
+  return found.map(([key]) => names.get(key)).find(Boolean) ?? null;
 }
 
 /** Groups count their own. */
