@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
 /**
- * A request that changes something ended without a status: nobody knows whether the server has stored it. Whoever
+ * A request that changes something ended without an answer of our server: nobody knows whether it was stored. Whoever
  * gets one loads the list concerned anew, and never sends the same again by itself.
  */
 export class LostAnswerError extends HttpErrorResponse {

@@ -10,7 +10,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { LostAnswerError } from '@core/errors/lost-answer';
 import { lastValueFrom, throwError } from 'rxjs';
-import { answerLimitInterceptor, answersLate, answersSoon } from './answer-limit.interceptor';
+import { answerLimitInterceptor, answersLate, answersSignIn, answersSoon } from './answer-limit.interceptor';
 
 describe('answerLimitInterceptor', () => {
   it.each<[string, string, number, HttpContext | undefined, boolean]>([
@@ -38,6 +38,7 @@ describe('answerLimitInterceptor', () => {
   it.each<[string, string, { context?: HttpContext; responseType?: 'blob' }, number | undefined]>([
     ['a read', 'GET', {}, 60_000],
     ['a read with a body', 'POST', { context: answersSoon() }, 60_000],
+    ['a sign-in', 'POST', { context: answersSignIn() }, 60_000],
     ['a slow read', 'GET', { context: answersLate() }, undefined],
     ['a download', 'GET', { responseType: 'blob' }, undefined],
     ['a change', 'PATCH', {}, undefined],

@@ -8,19 +8,21 @@ import { catchError } from 'rxjs';
 
 const LIMIT = 60_000;
 const HAS_LIMIT = new HttpContextToken<boolean | null>(() => null);
+const IS_REPEATABLE = new HttpContextToken(() => true);
 
 /** For calls that read with a body. */
 export const answersSoon = (): HttpContext => new HttpContext().set(HAS_LIMIT, true);
-/** For calls that change nothing and may take their time. */
+/** For calls that read with a password or code: after a few of them servers lock people out. */
+export const answersSignIn = (): HttpContext => answersSoon().set(IS_REPEATABLE, false);
+/** For reads that may take their time. */
 export const answersLate = (): HttpContext => new HttpContext().set(HAS_LIMIT, false);
 
 /** Whether a call changes nothing on the server: it can be sent again without harm. */
 export const isRead = ({ method, context }: HttpRequest<unknown>): boolean =>
   method === 'GET' || context.get(HAS_LIMIT) !== null;
 
-/** Whether it can be sent again and again: after a few passwords servers lock people out. */
-export const isRepeatable = ({ method, context }: HttpRequest<unknown>): boolean =>
-  method === 'GET' || !!context.get(HAS_LIMIT);
+/** Whether a read can be sent again and again. */
+export const isRepeatable = ({ context }: HttpRequest<unknown>): boolean => context.get(IS_REPEATABLE);
 
 /**
  * Ends reads that a silent server leaves open, like those that a lost connection ends: people see a failure and can

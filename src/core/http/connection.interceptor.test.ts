@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { MobileOnlineDetector } from '@core/device/mobile-online-detector.service';
 import { FakePhone } from '@core/device/phone/fake-phone';
 import { provideDevice } from '@core/device/provide-device';
-import { answerLimitInterceptor, answersLate, answersSoon } from './answer-limit.interceptor';
+import { answerLimitInterceptor, answersSignIn, answersSoon } from './answer-limit.interceptor';
 import { connectionInterceptor } from './connection.interceptor';
 import { MaintenanceDetectionService } from './maintenance-detection.service';
 
@@ -88,7 +88,7 @@ describe('connectionInterceptor', () => {
 
   it.each([
     ['as often as needed', answersSoon, 5],
-    ['only once if it may hold a password', answersLate, 1],
+    ['only once if it may hold a password', answersSignIn, 1],
   ])('sends a read with a body again over a new connection %s', (_, context, times) => {
     connect(false);
     connect(true);

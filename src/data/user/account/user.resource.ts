@@ -1,7 +1,7 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
-import { answersLate } from '@core/http/answer-limit.interceptor';
+import { answersSignIn } from '@core/http/answer-limit.interceptor';
 import { OTHER_AUTHORIZATION } from '@data/user/session/authorization';
 import type {
   ChangeEmailBody,
@@ -29,7 +29,7 @@ export class UserResource {
 
   login(body: LoginBody): Observable<LoginAnswer['data']> {
     return this.http
-      .post<LoginAnswer>(`${this.url}/login`, body, { context: answersLate() })
+      .post<LoginAnswer>(`${this.url}/login`, body, { context: answersSignIn() })
       .pipe(map(({ data }) => data));
   }
 

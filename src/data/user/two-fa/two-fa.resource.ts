@@ -1,7 +1,7 @@
 import { HttpClient } from '@angular/common/http';
 import { Injectable, inject } from '@angular/core';
 import { environment } from '@core/environment/environment';
-import { answersLate } from '@core/http/answer-limit.interceptor';
+import { answersSignIn } from '@core/http/answer-limit.interceptor';
 import type {
   TwoFaAuthAnswer,
   TwoFaAuthBody,
@@ -31,7 +31,7 @@ export class TwoFaResource {
 
   authenticateTwoFa(body: TwoFaAuthBody): Observable<TwoFaAuthAnswer['data']> {
     return this.http
-      .post<TwoFaAuthAnswer>(`${this.url}/auth`, body, { context: answersLate() })
+      .post<TwoFaAuthAnswer>(`${this.url}/auth`, body, { context: answersSignIn() })
       .pipe(map(({ data }) => data));
   }
 }
