@@ -72,5 +72,6 @@ export class SettingsWrapperService {
   }
 }
 
+/** Whoever sends too much (429) must not send more. */
 const isRefusal = (error: unknown): boolean =>
-  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500;
+  error instanceof HttpErrorResponse && error.status >= 400 && error.status < 500 && error.status !== 429;
