@@ -100,7 +100,9 @@ export class UnrealizedAssetsComponent {
   protected readonly getKey = ({ item }: AssetRow) => getAssetBasketAssetIdCombined(item.asset);
 
   protected readonly isMobile = toSignal(inject(BreakpointService).isMobile$, { requireSync: true });
-  protected readonly hasNarrowRows = injectIsNarrow();
+  private readonly isNarrow = injectIsNarrow();
+  /** In a window of just this width, the asset's own row still has its columns. */
+  protected readonly hasNarrowRows = computed(() => this.isMobile() || this.isNarrow());
   protected readonly topPosition = toSignal(inject(TopPositionService).topPositionClass$);
   private readonly data = computed(() => this.assets.assets().data);
   protected readonly rows = computed(() => this.data().map((item, index): AssetRow => ({ item, index })));
