@@ -24,6 +24,8 @@ const PAGES = {
 const DASHBOARD = PAGES.dashboard;
 /** What the other pages start with and share: in one file, without what only panels need. */
 const OF_PAGES = 'of-pages';
+/** What they start with and what also loads without a session: apart from what only panels need. */
+const OPEN_PAGES = 'open-pages';
 /** In characters: what several pages share and is larger has a file of its own. */
 const SMALL = 8000;
 /** The library of the dashboard's chart: its first picture runs most of it. */
@@ -67,7 +69,8 @@ export async function joinFiles(folder) {
       groups: [
         { name: 'main', test: isIn('main') },
         ...[COMMON, 'signed-out', ...STEPS].map(name => ({ name, test: isIn(name) })),
-        { name: 'shared', test: isIn('open'), minShareCount: 2, maxModuleSize: SMALL },
+        { name: 'shared', test: isIn(OPEN_PAGES), minShareCount: 2, maxModuleSize: SMALL },
+        { name: 'shared-on-demand', test: isIn('open'), minShareCount: 2, maxModuleSize: SMALL },
         { name: DASHBOARD, test: isIn(DASHBOARD) },
         { name: OF_PAGES, test: isIn(OF_PAGES), minShareCount: 2 },
         { name: 'shared-signed-in', minShareCount: 2, maxModuleSize: SMALL },
@@ -187,6 +190,12 @@ function findPlaces(files, main, texts) {
       places.set(id, !elsewhere.has(id) ? side : isForBoth ? 'main' : COMMON);
     }
     if (side === 'signed-in') for (const id of elsewhere) if (!places.has(id)) places.set(id, 'open');
+  }
+  // Every page asks for the icons right after its start.
+  for (const name of [...Object.values(PAGES), 'icon-registry']) {
+    for (const id of collect(find(name), ({ importedIds }) => importedIds)) {
+      if (places.get(id) === 'open') places.set(id, OPEN_PAGES);
+    }
   }
   for (const id of first) places.set(id, 'main');
   for (const name of Object.values(PAGES)) {
