@@ -132,6 +132,7 @@ export function injectRequests({ userBound = true } = {}): Requests {
         if (session !== getSession()) {
           session = getSession();
           sentChanges.clear();
+          told = [];
           underWay.clear();
         }
         const change = { session };

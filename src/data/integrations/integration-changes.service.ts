@@ -23,6 +23,7 @@ export class IntegrationChangesService {
       },
     );
   }
+
   /** For the calls about one that is listed: where another device has deleted it, the failure says so. */
   tellGone<Answer>(): MonoTypeOperatorFunction<Answer> {
     return answer$ =>

@@ -64,7 +64,7 @@ export class TransactionEditComponent extends ModalBaseComponent<
   private readonly held = injectStoredTransaction(this.ref.data, item =>
     this.form.take(item, { newLabel: this.newLabel }),
   );
-
+  /** The panel that adds one shares the template, and may have none. */
   protected readonly stored: StoredTransaction | null = this.held;
 
   constructor() {

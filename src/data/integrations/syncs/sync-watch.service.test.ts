@@ -109,8 +109,11 @@ describe('SyncWatchService', () => {
   });
 
   it('looks after a new integration and after a sync that somebody has asked for, however quick it is', () => {
+    const seen = vi.fn();
+    service.syncSeenToEndEvent$.subscribe(seen);
     TestBed.inject(IntegrationChangesService).changed$.next();
     expect(wait(100)).toEqual(['look', 'ended']);
+    expect(seen).not.toHaveBeenCalled();
     // An answer from before the sync.
     const late$ = new Subject<object>();
     status$ = late$;
@@ -118,6 +121,7 @@ describe('SyncWatchService', () => {
     TestBed.inject(SyncNowService).syncNowEvent$.next({ id: 1 } as never);
     late$.next(STATES.done);
     expect(wait(100)).toEqual(['look', 'ended']);
+    expect(seen).toHaveBeenCalledTimes(1);
   });
 
   it('goes on when nobody answers whether anything syncs', () => {

@@ -151,10 +151,11 @@ export class SyncWatchService {
     if (this.isSyncing && !wasSyncing) this.start$.next();
     this.firstImport.take(status);
     if (integrations) this.integrations = integrations;
+    const isDone = wasSyncing && !this.isSyncing;
     // Nobody knows what has ended before the first look.
-    if ((wasSyncing && !this.isSyncing) || (integrations && (!before || hasNewData(before, integrations)))) {
+    if (isDone || (integrations && (!before || hasNewData(before, integrations)))) {
       this.syncEndedEvent$.next();
-      if (before || !this.isSyncing) this.syncSeenToEndEvent$.next();
+      if (before || isDone) this.syncSeenToEndEvent$.next();
     } else if (integrations && !isEqual(integrations, before)) {
       // The rows show how far each one is.
       this.dashboard.reloadDashboardIntegrationsEvent$.next();
